@@ -1,0 +1,77 @@
+namespace Vantaro.Desktop;
+
+public sealed record CommandLine
+{
+    public const string Usage = """
+        ./play                     play the game
+          --data DIR               keep the saved game in this folder
+          --size 1280x720          the size of the window or picture
+          --seed N                 draw the same chances every time
+          --input FILE             play the events of a file, one a line: 0.5 down 640 360, 0.6 move 700 300,
+                                   0.7 up 700 300, 0.9 tap 80 40, 1 wheel 640 360 -2, 1.2 key Escape, 1.5 text Ada
+          --list                   print the names of the workbench's scenes
+          --scene NAME             open one of them
+          --press TEXT             press this button of the scene first; may be given again
+          --screenshot FILE        write a PNG instead of opening a window
+          --after SECONDS[,...]    when to take it; with several times the files are numbered
+          --frames N               take the next frames too, 60 a second, N in all
+          --bench [NAME]           print measured figures: all, or those of one benchmark
+        """;
+
+    public bool WantsHelp { get; init; }
+    public bool WantsList { get; init; }
+    public string? DataFolder { get; init; }
+    public Screen Size { get; init; } = Screen.Design;
+    public int? Seed { get; init; }
+    public string? InputFile { get; init; }
+    public string? Scene { get; init; }
+    public ImmutableList<string> Presses { get; init; } = [];
+    public string? Screenshot { get; init; }
+    public ImmutableArray<float> After { get; init; } = [1];
+    public int Frames { get; init; } = 1;
+
+    /// <summary>What the names of the wanted benchmarks contain; empty for all.</summary>
+    public string? Benchmarks { get; init; }
+
+    /// <summary>For the benchmark of the start: end as soon as this scene has been drawn, with an empty name any scene.</summary>
+    public string? Probe { get; init; }
+
+    public static CommandLine Parse(IEnumerable<string> arguments)
+    {
+        var line = new CommandLine();
+        var rest = new Queue<string>(arguments);
+        while (rest.TryDequeue(out var option))
+        {
+            line = option switch
+            {
+                "--help" or "-h" => line with { WantsHelp = true },
+                "--list" => line with { WantsList = true },
+                "--data" => line with { DataFolder = Value() },
+                "--size" => line with { Size = ParseSize(Value()) },
+                "--seed" => line with { Seed = Number(Value(), int.MinValue, int.MaxValue) },
+                "--input" => line with { InputFile = Value() },
+                "--scene" => line with { Scene = Value() },
+                "--press" => line with { Presses = line.Presses.Add(Value()) },
+                "--screenshot" => line with { Screenshot = Value() },
+                "--after" => line with { After = [.. Value().Split(',').Select(time => Number(time, 0f, 36_000f))] },
+                "--frames" => line with { Frames = Number(Value(), 1, 3600) },
+                "--bench" => line with { Benchmarks = OptionalValue() },
+                "--probe" => line with { Probe = OptionalValue() },
+                _ => throw new StartException($"There is no option '{option}'. ./play --help lists them."),
+            };
+
+            string Value() => OptionalValue() is { Length: > 0 } value ? value : throw new StartException($"{option} needs a value.");
+
+            string OptionalValue() => rest.TryPeek(out var next) && !next.StartsWith("--") ? rest.Dequeue() : "";
+
+            T Number<T>(string text, T min, T max) where T : INumber<T> => T.TryParse(text, null, out var number) && number >= min && number <= max
+                ? number
+                : throw new StartException($"{option} needs a number from {min} to {max}, not '{text}'.");
+
+            Screen ParseSize(string text) => text.Split('x') is [var width, var height]
+                ? new Screen(Number(width, 64, 8192), Number(height, 64, 8192))
+                : throw new StartException($"--size needs a size like 1280x720, not '{text}'.");
+        }
+        return line;
+    }
+}

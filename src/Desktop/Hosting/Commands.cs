@@ -1,0 +1,47 @@
+namespace Vantaro.Desktop;
+
+/// <summary>What the program can be started for.</summary>
+public static class Commands
+{
+    public static void Run(CommandLine line)
+    {
+        if (line.WantsHelp)
+            Console.WriteLine(CommandLine.Usage);
+        else if (line.WantsList)
+            Console.WriteLine(string.Join('\n', Bench.CreateAll().Select(bench => bench.Name)));
+        else if (line.Benchmarks is { } name)
+            BenchmarkHost.PrintFigures(name);
+        else if (line.Screenshot is { } file)
+            TakeScreenshots(line, file);
+        else
+            Play(line);
+    }
+
+    private static void Play(CommandLine line)
+    {
+        var launch = new Launch(line);
+        using var window = new Window(line.Size, isOffscreen: line.Probe is not null);
+        using var presenter = new Presenter(window);
+        new GameLoop(window, presenter, launch).Run();
+    }
+
+    private static void TakeScreenshots(CommandLine line, string file)
+    {
+        var launch = new Launch(line);
+        using var window = new Window(line.Size, isOffscreen: true);
+        using var presenter = new Presenter(window);
+        using var game = launch.CreateGame();
+        launch.OpenFirstScene(game);
+
+        var frames = line.After
+            .SelectMany(time => Enumerable.Range(Math.Max(1, (int)MathF.Round(time / ScratchGame.FrameSeconds)), line.Frames))
+            .Distinct().Order().ToArray();
+        foreach (var (index, frame) in frames.Index())
+        {
+            while (game.Clock.FrameCount < frame)
+                launch.Frame(game, ScratchGame.FrameSeconds);
+            presenter.Draw(game);
+            Screenshot.Save(window, frames.Length == 1 ? file : $"{Path.ChangeExtension(file, null)}-{index:000}.png");
+        }
+    }
+}

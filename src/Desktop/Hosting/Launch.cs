@@ -1,0 +1,64 @@
+namespace Vantaro.Desktop;
+
+/// <summary>The game that a command line asks for: its folder, its first scene, its scripted input.</summary>
+public sealed class Launch(CommandLine line)
+{
+    private readonly InputScript? script = line.InputFile is { } file ? ReadScript(file) : null;
+
+    /// <summary>Benches and screenshots never touch the player's saved game, unless they are told its folder.</summary>
+    public Game CreateGame()
+    {
+        var game = line.Scene is null && line.Screenshot is null
+            ? new Game(new AppOptions
+            {
+                DataFolder = line.DataFolder ?? DefaultDataFolder,
+                Seed = line.Seed ?? Random.Shared.Next(),
+                WriteLog = Console.Error.WriteLine,
+            })
+            : new ScratchGame(line.Seed ?? 1, line.DataFolder, Console.Error.WriteLine);
+        game.Screen = line.Size;
+        return game;
+    }
+
+    public void OpenFirstScene(Game game)
+    {
+        if (line.Scene is null)
+        {
+            game.Start();
+            return;
+        }
+
+        var bench = Bench.Named(line.Scene) ?? throw new StartException($"There is no scene '{line.Scene}'. ./play --list names them.");
+        bench.Open(game);
+        foreach (var text in line.Presses)
+        {
+            var button = bench.Controls.OfType<BenchButton>().FirstOrDefault(button => button.Text == text)
+                ?? throw new StartException($"The scene {bench.Name} has no button '{text}'.");
+            button.Press();
+        }
+    }
+
+    public void Frame(Game game, float seconds)
+    {
+        script?.PostUntil(game.Clock.RealTime + seconds, game.Input);
+        game.Frame(seconds);
+    }
+
+    /// <summary>The start was only to be timed, and it has come far enough.</summary>
+    public bool IsProbeOver(Game game) => line.Probe == "" || line.Probe == game.Scene.Name;
+
+    private static string DefaultDataFolder
+        => Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.ApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Vantaro");
+
+    private static InputScript ReadScript(string file)
+    {
+        try
+        {
+            return InputScript.Parse(File.ReadAllText(file));
+        }
+        catch (Exception error) when (error is FormatException || SafeFile.IsDiskTrouble(error))
+        {
+            throw new StartException($"{file}: {error.Message}");
+        }
+    }
+}

@@ -1,0 +1,100 @@
+using SDL;
+using Silk.NET.OpenGL;
+using static SDL.SDL3;
+
+namespace Vantaro.Desktop;
+
+/// <summary>A window with an OpenGL 3.3 context. An offscreen one needs no display.</summary>
+public sealed unsafe class Window : IDisposable
+{
+    private const ulong ShortestFrameNanoseconds = 1_000_000_000 / 60;
+    private const int CoreProfile = 1;
+
+    private readonly SDL_Window* handle;
+    private readonly SDL_GLContextState* context;
+    private readonly bool waitsForDisplay;
+    private ulong lastPresented;
+
+    public Window(Screen size, bool isOffscreen)
+    {
+        IsOffscreen = isOffscreen;
+        StartVideo(isOffscreen);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, CoreProfile);
+        handle = SDL_CreateWindow("Vantaro", size.Width, size.Height,
+            SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        context = handle == null ? null : SDL_GL_CreateContext(handle);
+        if (context == null)
+            throw new StartException($"Vantaro needs OpenGL 3.3, but could not get it: {SDL_GetError()}");
+
+        SDL_SetWindowMinimumSize(handle, 64, 64);
+        waitsForDisplay = !isOffscreen && SDL_GL_SetSwapInterval(1);
+        Gl = GL.GetApi(name => SDL_GL_GetProcAddress(name));
+    }
+
+    public GL Gl { get; }
+
+    public bool IsOffscreen { get; }
+
+    public Screen Size
+    {
+        get
+        {
+            int width, height;
+            SDL_GetWindowSizeInPixels(handle, &width, &height);
+            return new(Math.Max(1, width), Math.Max(1, height));
+        }
+    }
+
+    /// <summary>The mouse is told in window units, which on a dense display are larger than pixels.</summary>
+    public float PixelsPerUnit => SDL_GetWindowPixelDensity(handle);
+
+    /// <summary>Shows what was drawn, and waits for the next frame's turn where the display doesn't.</summary>
+    public void Present(bool isVisible)
+    {
+        if (isVisible)
+            SDL_GL_SwapWindow(handle);
+        var passed = SDL_GetTicksNS() - lastPresented;
+        if (!(isVisible && waitsForDisplay) && passed < ShortestFrameNanoseconds)
+            SDL_DelayPrecise(ShortestFrameNanoseconds - passed);
+        lastPresented = SDL_GetTicksNS();
+    }
+
+    public void ToggleFullScreen()
+        => SDL_SetWindowFullscreen(handle, !SDL_GetWindowFlags(handle).HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN));
+
+    public void SetTextInput(bool isWanted)
+    {
+        if (isWanted != SDL_TextInputActive(handle))
+            _ = isWanted ? SDL_StartTextInput(handle) : SDL_StopTextInput(handle);
+    }
+
+    public void ShowError(string message)
+    {
+        Console.Error.WriteLine(message);
+        if (!IsOffscreen)
+            SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, "Vantaro", message, handle);
+    }
+
+    public void Dispose()
+    {
+        Gl.Dispose();
+        SDL_GL_DestroyContext(context);
+        SDL_DestroyWindow(handle);
+        SDL_Quit();
+    }
+
+    private static void StartVideo(bool isOffscreen)
+    {
+        // Left to itself, SDL falls back to drawing offscreen on Linux: the game would run and nobody would see it.
+        SDL_SetHint(SDL_HINT_VIDEO_DRIVER, isOffscreen ? "offscreen" : OperatingSystem.IsLinux() ? "x11,wayland" : "");
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
+        if (SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
+            return;
+        throw new StartException(isOffscreen
+            ? $"Vantaro could not start drawing: {SDL_GetError()}"
+            : "Vantaro needs a display to open its window, and there is none. Without one, try: ./play --screenshot picture.png");
+    }
+}

@@ -1,0 +1,12 @@
+using Vantaro.Desktop;
+
+try
+{
+    Commands.Run(CommandLine.Parse(args));
+    return 0;
+}
+catch (StartException error)
+{
+    Console.Error.WriteLine(error.Message);
+    return 1;
+}

@@ -1,0 +1,110 @@
+namespace Vantaro.Engine;
+
+/// <summary>One running game. It knows no window: input and seconds go in, and its scene holds what is to be drawn and heard.</summary>
+public partial class App : IDisposable
+{
+    private Scene? nextScene;
+
+    public App(AppOptions options)
+    {
+        DataFolder = options.DataFolder;
+        Log = new Log(options.WriteLog);
+        Clock = new Clock(options.StartDate);
+        Random = new Random(options.Seed);
+        Content = new ContentFiles(options.ContentFolder);
+        Config = new ConfigRecords(Content);
+        Tasks = new TaskRunner(Clock);
+        Kept = new Scene();
+        Scene = new Scene();
+        Kept.Open(this);
+        Scene.Open(this);
+    }
+
+    public string DataFolder { get; }
+    public Log Log { get; }
+    public Clock Clock { get; }
+    public Random Random { get; }
+    public ContentFiles Content { get; }
+    public ConfigRecords Config { get; }
+    public Input Input { get; } = new();
+    public Screen Screen { get; set; } = Screen.Design;
+
+    public Scene Scene { get; private set; }
+
+    /// <summary>Holds the components that outlive scene changes.</summary>
+    public Scene Kept { get; }
+
+    /// <summary>The window is minimised or the machine sleeps.</summary>
+    public bool IsSuspended { get; private set; }
+
+    /// <summary>The game wants its window closed.</summary>
+    public bool HasQuit { get; private set; }
+
+    public bool IsDisposed { get; private set; }
+
+    /// <summary>Raised when the old scene is gone and the new one has been created.</summary>
+    public event Action<Scene>? OnSceneLoaded;
+
+    internal ComponentSchedule Schedule { get; } = new();
+    internal TaskRunner Tasks { get; }
+
+    /// <summary>The only way forward in time.</summary>
+    public void Frame(float seconds)
+    {
+        Clock.Advance(seconds);
+        StepServices();
+        Input.BeginFrame(Clock.RealTime);
+        Schedule.Run(FrameStep.Update);
+        Tasks.Step();
+        Schedule.Run(FrameStep.Animate);
+        Schedule.Run(FrameStep.LateUpdate);
+        ChangeScene();
+    }
+
+    /// <summary>Replaces the scene at the end of this frame. Of several calls in one frame the last one holds.</summary>
+    public void LoadScene(Scene scene) => nextScene = scene;
+
+    /// <summary>Replaces the scene at once. Only for whoever drives the frames, and never during one.</summary>
+    public void OpenScene(Scene scene)
+    {
+        LoadScene(scene);
+        ChangeScene();
+    }
+
+    public void SetSuspended(bool isSuspended)
+    {
+        if (IsSuspended == isSuspended)
+            return;
+        IsSuspended = isSuspended;
+        Schedule.TellPause(isSuspended);
+    }
+
+    /// <summary>The player wants to close the window. A game may finish something before it calls <see cref="Quit"/>.</summary>
+    public virtual void RequestQuit() => Quit();
+
+    public void Quit() => HasQuit = true;
+
+    public virtual void Dispose()
+    {
+        Scene.Destroy();
+        Kept.Destroy();
+        IsDisposed = true;
+    }
+
+    /// <summary>Takes in what has arrived, and steps the services that act by themselves.</summary>
+    protected virtual void StepServices()
+    {
+    }
+
+    private void ChangeScene()
+    {
+        if (nextScene is not { } scene)
+            return;
+        nextScene = null;
+        Scene.Destroy();
+        Clock.TimeScale.Reset();
+        Scene = scene;
+        scene.Open(this);
+        OnSceneLoaded?.Invoke(scene);
+    }
+}

@@ -1,0 +1,17 @@
+namespace Vantaro.Engine;
+
+/// <summary>All that a game takes from the machine it runs on. Two games with different options share nothing.</summary>
+public sealed record AppOptions
+{
+    /// <summary>Where saved files and crash reports go.</summary>
+    public required string DataFolder { get; init; }
+
+    public required int Seed { get; init; }
+
+    public string ContentFolder { get; init; } = ContentFiles.FindFolder();
+
+    /// <summary>The date (UTC) at which the calendar starts, to move on with the frames alone. Without one it is the machine's.</summary>
+    public DateTime? StartDate { get; init; }
+
+    public Action<string>? WriteLog { get; init; }
+}

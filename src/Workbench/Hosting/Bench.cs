@@ -1,0 +1,30 @@
+namespace Vantaro.Workbench;
+
+/// <summary>A small scene in which one part of the game can be seen and tried. <c>EnergyBench</c> opens as "Energy".</summary>
+public abstract class Bench
+{
+    private readonly List<BenchControl> controls = [];
+
+    public string Name => GetType().Name[..^nameof(Bench).Length];
+
+    public IReadOnlyList<BenchControl> Controls => controls;
+
+    public static IEnumerable<Bench> CreateAll() => Subclasses.CreateAll<Bench>();
+
+    public static Bench? Named(string name) => CreateAll().FirstOrDefault(bench => bench.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
+
+    public void Open(Game game) => game.OpenScene(new BenchScene(this));
+
+    public abstract void Build(Game game);
+
+    protected void Button(string text, Action press) => controls.Add(new BenchButton(text, press));
+
+    protected void Slider(string text, float min, float max, float value, Action<float> change)
+        => controls.Add(new BenchSlider(text, min, max, value, change));
+}
+
+public abstract record BenchControl(string Text);
+
+public sealed record BenchButton(string Text, Action Press) : BenchControl(Text);
+
+public sealed record BenchSlider(string Text, float Min, float Max, float Value, Action<float> Change) : BenchControl(Text);

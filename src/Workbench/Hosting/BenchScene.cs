@@ -1,0 +1,8 @@
+namespace Vantaro.Workbench;
+
+public sealed class BenchScene(Bench bench) : GameScene
+{
+    public override string Name => bench.Name;
+
+    protected override void OnCreate() => bench.Build(Game);
+}

@@ -1,0 +1,39 @@
+# What ./play and ./test share: everything that a fresh machine needs. Sourced, with $root set to the repository.
+
+export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_CLI_UI_LANGUAGE=en
+
+fail() {
+  echo "$1" >&2
+  exit 1
+}
+
+# Installs those of the named Debian packages that are missing. Other systems bring OpenGL along.
+need_packages() {
+  command -v dpkg-query >/dev/null || return 0
+  local package missing=() as_root=()
+  for package in "$@"; do
+    dpkg-query -W -f '${Status}' "$package" 2>/dev/null | grep -q 'ok installed' || missing+=("$package")
+  done
+  [ ${#missing[@]} -gt 0 ] || return 0
+
+  local advice="Vantaro needs some packages: sudo apt-get install ${missing[*]}"
+  if [ "$(id -u)" != 0 ]; then
+    sudo -n true 2>/dev/null || fail "$advice"
+    as_root=(sudo -n)
+  fi
+  echo "Installing ${missing[*]} ..." >&2
+  "${as_root[@]}" apt-get update -qq >/dev/null 2>&1 </dev/null || true
+  "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "${missing[@]}" \
+    >/dev/null 2>&1 </dev/null || fail "$advice"
+}
+
+set_up() {
+  command -v dotnet >/dev/null || fail "Vantaro needs the .NET 10 SDK, but there is no 'dotnet' on the PATH."
+  need_packages libegl1 libgl1 libgl1-mesa-dri
+}
+
+# Builds a project or the solution, and speaks only when that fails.
+build() {
+  local output
+  output=$(dotnet build "$1" -c Release -v quiet 2>&1 </dev/null) || fail "$output"
+}

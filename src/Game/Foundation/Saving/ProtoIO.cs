@@ -1,0 +1,76 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Vantaro;
+
+/// <summary>Saves and loads whole records. A full disk or a damaged file never stops the game: the result is false.</summary>
+public sealed class ProtoIO(Game game)
+{
+    /// <summary>A save that the cloud doesn't notice: for start states, caches and what belongs to this device.</summary>
+    public bool SaveToFile<T>(string filename, T? model) where T : class, new() => SaveToFile(filename, game.FileIO, model);
+
+    /// <summary>The regular save of the player's progress.</summary>
+    public bool SaveToFileCloudSync<T>(string filename, T? model) where T : class, new()
+        => SaveToFile(filename, game.CloudSync.GetDefaultFileIO(), model);
+
+    public bool SaveToFile<T>(string filename, QVFileIO fileIO, T? model) where T : class, new()
+    {
+        model ??= new();
+        (model as IExpiringRecord)?.DropExpired(game.Clock.Now);
+        game.Log.Info($"{filename} -- {typeof(T).FullName}");
+        try
+        {
+            fileIO.Write(filename, ProtoSerializer.Serialize(model));
+            return true;
+        }
+        catch (Exception exception) when (FileFolder.IsFailure(exception))
+        {
+            game.Log.Error($"Can't save {filename}: {exception.Message}");
+            return false;
+        }
+    }
+
+    public bool LoadFromFile<T>(string filename, [NotNullWhen(true)] out T? model) where T : class, IRecord<T>, new()
+        => LoadFromFile(filename, game.FileIO, out model);
+
+    public bool LoadFromFileCloudSync<T>(string filename, [NotNullWhen(true)] out T? model) where T : class, IRecord<T>, new()
+        => LoadFromFile(filename, game.CloudSync.GetDefaultFileIO(), out model);
+
+    /// <summary>False when neither the file nor its copy holds a record. The caller may then save over them: damaged ones are kept.</summary>
+    public bool LoadFromFile<T>(string filename, QVFileIO fileIO, [NotNullWhen(true)] out T? model) where T : class, IRecord<T>, new()
+    {
+        model = new RecordLoader<T>(game, fileIO, filename).Load();
+        return model is not null;
+    }
+
+    public static bool LoadFromByteStream<T>(ReadOnlySpan<byte> bytes, [NotNullWhen(true)] out T? model)
+        where T : class, IRecord<T>, new()
+    {
+        try
+        {
+            model = ProtoSerializer.Deserialize<T>(bytes);
+        }
+        catch (InvalidDataException)
+        {
+            model = null;
+        }
+        return model is not null;
+    }
+
+    public static bool LoadFromBase64String<T>(string? text, [NotNullWhen(true)] out T? model) where T : class, IRecord<T>, new()
+    {
+        model = null;
+        return FromBase64(text) is { } bytes && LoadFromByteStream(bytes, out model);
+    }
+
+    /// <exception cref="InvalidDataException">The record can't be encoded.</exception>
+    public static string SerializeToByte64(object model) => Convert.ToBase64String(ProtoSerializer.Serialize(model));
+
+    internal static byte[]? FromBase64(string? text)
+    {
+        if (text is null || text.Length > RecordLimits.MaxBase64Length)
+            return null;
+
+        var bytes = new byte[text.Length / 4 * 3];
+        return Convert.TryFromBase64String(text, bytes, out var length) ? bytes[..length] : null;
+    }
+}

@@ -1,0 +1,15 @@
+namespace Vantaro;
+
+/// <summary>Decides where regular saves go. This kind keeps them on the device, so nothing is ever sent or in conflict.</summary>
+public class QVFileIOCloudSync(QVFileIO plainFileIO)
+{
+    public virtual QVFileIO GetDefaultFileIO() => plainFileIO;
+
+    public virtual QVFileIO GetCloudFileIO() => plainFileIO;
+
+    public virtual bool IsInConflict(string name) => false;
+
+    public virtual void Synchronize()
+    {
+    }
+}

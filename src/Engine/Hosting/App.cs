@@ -52,6 +52,7 @@ public partial class App : IDisposable
     public void Frame(float seconds)
     {
         Clock.Advance(seconds);
+        audio?.Advance(Clock);
         StepServices();
         Input.BeginFrame(Clock.RealTime);
         Schedule.Run(FrameStep.Update);

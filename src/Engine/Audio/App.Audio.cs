@@ -1,0 +1,8 @@
+namespace Vantaro.Engine;
+
+public partial class App
+{
+    private AudioPlayer? audio;
+
+    public AudioPlayer Audio => audio ??= new(Content);
+}

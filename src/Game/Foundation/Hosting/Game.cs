@@ -5,4 +5,12 @@ public partial class Game(AppOptions options) : App(options)
 {
     /// <summary>Opens the first scene, as a player's start of the game does.</summary>
     public void Start() => OpenScene(new GameScene());
+
+    public override void RequestQuit() => Application.Quit();
+
+    protected override void StepServices()
+    {
+        Scheduler.Update();
+        amazonGameCircle?.Update();
+    }
 }

@@ -1,0 +1,42 @@
+namespace Vantaro;
+
+/// <summary>Log lines for developers, written only when the configuration's debug switch is on.</summary>
+public sealed class QVDebug(Game game)
+{
+    public bool IsOn => game.ConfigBase.Debug;
+
+    public void Log(string text)
+    {
+        if (IsOn)
+            game.Log.Info(text);
+    }
+
+    public void DebugLog<T>(T value)
+    {
+        if (IsOn)
+            game.Log.Info($"{value}");
+    }
+
+    public void DebugLogError(string text)
+    {
+        if (IsOn)
+            game.Log.Error(text);
+    }
+
+    /// <summary>Stops in the debugger, if one is attached.</summary>
+    public void DebugBreak()
+    {
+        if (IsOn && System.Diagnostics.Debugger.IsAttached)
+            System.Diagnostics.Debugger.Break();
+    }
+
+    public TimeDebug StartTime(string name) => new(this, game.Clock.UtcNow.Ticks, name);
+
+    /// <summary>Writes the time since the start in tenths of a millisecond, whether the debug switch is on or not.</summary>
+    public void EndTime(long startTicks, string name) => game.Log.Info($"Duration {name} = {(game.Clock.UtcNow.Ticks - startTicks) / 1000}");
+
+    public readonly struct TimeDebug(QVDebug debug, long ticks, string name)
+    {
+        public void Report() => debug.EndTime(ticks, name);
+    }
+}

@@ -1,0 +1,15 @@
+namespace Vantaro;
+
+public partial class Game
+{
+    private QVAmazonGameCircle? amazonGameCircle;
+
+    /// <summary>A platform that offers more than a desktop sets its own kind, here and below, before the game starts.</summary>
+    public QVSupportMenu SupportMenu { get => field ??= new(this); set; }
+
+    public QVSocialGaming SocialGaming { get => field ??= new(this); set; }
+    public QVGameCenter GameCenter { get => field ??= new(this); set; }
+    public GameNetwork GameNetwork => field ??= new(this);
+    public QVKeyboardInput KeyboardInput => field ??= new();
+    public QVAmazonGameCircle AmazonGameCircle => amazonGameCircle ??= new(this);
+}

@@ -1,0 +1,107 @@
+namespace Vantaro;
+
+/// <summary>
+/// Legs play no clips. A foot stands still in the world until the body has left it behind, then steps to where the body will be.
+/// Side steps, running and the way back all come out of that one rule.
+/// </summary>
+public sealed class Footwork(BodyTravel travel)
+{
+    private const float ShortestStep = 0.065f;
+    private const float RunningSpeed = 0.9f;
+    private const float ShortestRun = 0.55f;
+    private const float WidestRunDegrees = 58;
+    private static readonly Vector3 WiderAfterHop = new(1.1f, 1, 1);
+
+    private float runDegrees;
+
+    /// <summary>A foot lands, with the body at this speed.</summary>
+    public event Action<float>? OnStep;
+
+    public Foot Left { get; } = new();
+    public Foot Right { get; } = new();
+    public Hop Hop { get; } = new();
+
+    public void Plant(in Pose pose)
+    {
+        Left.Plant(travel.ToWorld(pose.FootL), pose.HeelL.Y);
+        Right.Plant(travel.ToWorld(pose.FootR), pose.HeelR.Y);
+    }
+
+    /// <param name="pose">Tells how the feet should be turned.</param>
+    /// <param name="stance">Where the feet belong, seen from the body.</param>
+    /// <param name="areHeld">No new step may start.</param>
+    /// <param name="seconds">The time since the last update.</param>
+    public void Update(in Pose pose, (Vector3 Left, Vector3 Right) stance, bool areHeld, float seconds)
+    {
+        TurnTowardsRun(seconds);
+        Hop.Update(seconds);
+        var turn = Matrix4x4.CreateRotationY(runDegrees * Kinematics.Degree);
+        var left = new Home(Left, stance.Left.Turned(turn), pose.HeelL.Y + runDegrees);
+        var right = new Home(Right, stance.Right.Turned(turn), pose.HeelR.Y + runDegrees);
+        if (Left.Update(left.TurnDegrees, seconds) | Right.Update(right.TurnDegrees, seconds))
+            OnStep?.Invoke(travel.Velocity.Length());
+
+        if (areHeld)
+            return;
+        if (Hop.IsTakingOff)
+        {
+            Jump(left);
+            Jump(right);
+        }
+        else if (CanStep())
+            Step(left, right);
+    }
+
+    /// <summary>Puts the pose's feet where these are, and lays the run and the hop on top of it.</summary>
+    public void Place(ref Pose pose)
+    {
+        (pose.FootL, pose.FootR) = (travel.ToBody(Left.Place), travel.ToBody(Right.Place));
+        pose.HeelL = new(pose.HeelL.X + Left.HeelDegrees, Left.TurnDegrees, 0);
+        pose.HeelR = new(pose.HeelR.X + Right.HeelDegrees, Right.TurnDegrees, 0);
+        pose.HipTurn.Y += runDegrees * 0.75f;
+        pose.ChestTurn.Y += runDegrees * 0.4f;
+        pose.Hips.Y += Hop.Rise;
+        pose.HandL.Y += Hop.Rise * 0.7f;
+        pose.HandR.Y += Hop.Rise * 0.7f;
+    }
+
+    /// <summary>On long ways to the side the legs turn towards the run.</summary>
+    private void TurnTowardsRun(float seconds)
+    {
+        var way = travel.DirectionToBody(travel.Goal - travel.Root);
+        var isRunning = way.Length() > ShortestRun && travel.Speed > RunningSpeed && MathF.Abs(way.X) > MathF.Abs(way.Z);
+        var wanted = isRunning ? MathF.CopySign(MathF.Min((way.Length() - 0.45f) * 130, WidestRunDegrees), way.X) : 0;
+        runDegrees = float.Lerp(runDegrees, wanted, MathF.Min(1, seconds * 11));
+    }
+
+    /// <summary>One foot at a time; in a run the next one starts before the first has landed.</summary>
+    private bool CanStep() => MathF.Min(Left.Progress, Right.Progress) >= (travel.Velocity.Length() > RunningSpeed ? 0.6f : 1);
+
+    private void Jump(in Home home)
+    {
+        var landing = travel.Ahead(Hop.SecondsInAir) + travel.DirectionToWorld(home.Place * WiderAfterHop);
+        home.Foot.Step(landing, home.TurnDegrees, Hop.SecondsInAir, Hop.Height * 0.7f);
+    }
+
+    private void Step(in Home left, in Home right)
+    {
+        var seconds = Math.Clamp(0.20f - travel.Speed * 0.035f, 0.13f, 0.20f);
+        var body = travel.Ahead(seconds + 0.09f);
+        var (leftWay, rightWay) = (WayHome(left, body), WayHome(right, body));
+        var (leftLength, rightLength) = (leftWay.Length(), rightWay.Length());
+        if (MathF.Max(leftLength, rightLength) < ShortestStep)
+            return;
+
+        // The foot on the side of the way goes first, unless the other one is far behind.
+        var isOneBehind = MathF.Min(leftLength, rightLength) < ShortestStep || MathF.Abs(leftLength - rightLength) > 0.12f;
+        var isLeftFirst = isOneBehind
+            ? leftLength > rightLength
+            : Vector3.Dot(travel.DirectionToWorld(left.Place - right.Place), leftWay + rightWay) > 0;
+        var (home, way) = isLeftFirst ? (left, leftWay) : (right, rightWay);
+        home.Foot.Step(home.Foot.Place + way, home.TurnDegrees, seconds, 0.025f + 0.06f * way.Length());
+    }
+
+    private Vector3 WayHome(in Home home, Vector3 body) => home.Foot.IsInAir ? default : body + travel.DirectionToWorld(home.Place) - home.Foot.Place;
+
+    private readonly record struct Home(Foot Foot, Vector3 Place, float TurnDegrees);
+}

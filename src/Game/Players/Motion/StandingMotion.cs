@@ -1,0 +1,78 @@
+namespace Vantaro;
+
+/// <summary>What a character does outside play. Each has a clip of its name in content/motion/gestures.json.</summary>
+public enum Gesture
+{
+    Stand, Calm, RacketUp, OverShoulder, Listen, ShowRacket, Present, Wonder, HoldPresent, Shrug,
+    Explain, Cool, HandsOnHips, Cheer, Triumph, Sad, Wave, Clap, Umpire,
+}
+
+/// <summary>Moves somebody who stands in one place, in a menu or in the hall: gestures, with breath, small fidgets and a living face.</summary>
+public sealed class StandingMotion
+{
+    private const float ChangeSeconds = 0.4f;
+    private const float ShortestPassingGesture = 1.1f;
+
+    private readonly MotionLibrary library;
+    private readonly Matrix4x4[] bones = new Matrix4x4[Skeleton.JointCount];
+    private readonly PoseFade fade = new();
+    private readonly Fidgets fidgets;
+    private readonly FaceMotion face;
+    private MotionClip held, clip;
+    private float time;
+
+    /// <summary>Starts in its gesture, ready to be drawn. People with different seeds blink and fidget out of step.</summary>
+    public StandingMotion(MotionLibrary library, Gesture gesture = Gesture.Stand, int seed = 0)
+    {
+        var random = new Random(seed);
+        this.library = library;
+        fidgets = new(random);
+        face = new(library, random);
+        held = clip = library.Gesture(gesture);
+        Update(0);
+    }
+
+    public ReadOnlySpan<Matrix4x4> Bones => bones;
+    public FaceExpression Face => face.Expression;
+
+    /// <summary>Holds over the gesture's own mood.</summary>
+    public FaceMood? Mood { get; set; }
+
+    /// <summary>A place in character space that holds over where the gesture looks.</summary>
+    public Vector3? LookAt { get; set; }
+
+    /// <summary>How fast the gesture plays. At 1, the listener nods to the menu's music.</summary>
+    public float Tempo { get; set; } = 1;
+
+    /// <summary>Changes to a gesture and stays in it. A passing gesture is finished first.</summary>
+    public void Act(Gesture gesture)
+    {
+        var isPassing = clip != held;
+        held = library.Gesture(gesture);
+        if (!isPassing && clip != held)
+            Change(held);
+    }
+
+    /// <summary>Makes a passing gesture, such as a wave, and goes back to the one before.</summary>
+    public void ActOnce(Gesture gesture) => Change(library.Gesture(gesture));
+
+    public void Update(float seconds)
+    {
+        time += seconds * Tempo;
+        if (clip != held && time > MathF.Max(clip.Length, ShortestPassingGesture))
+            Change(held);
+
+        var pose = clip.At(time);
+        pose.Look = LookAt ?? pose.Look;
+        fade.Apply(ref pose, seconds);
+        fidgets.Apply(ref pose, seconds);
+        Rig.Solve(pose, bones);
+        face.Update(Mood ?? clip.Mood ?? FaceMood.Calm, 0, pose.Look, bones[(int)Joint.Head], seconds);
+    }
+
+    private void Change(MotionClip next)
+    {
+        (clip, time) = (next, 0);
+        fade.Start(ChangeSeconds);
+    }
+}

@@ -1,0 +1,60 @@
+using System.Text.Json;
+
+namespace Vantaro.Tests;
+
+public sealed class MotionClipTests : IDisposable
+{
+    private readonly TestGame game = new();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Every_contact_pose_has_the_ball_on_the_middle_of_the_rubber()
+        => Assert.All(game.Motions.Clips.Values.OfType<Stroke>(), stroke =>
+        {
+            Assert.InRange(Vector3.Distance(stroke.Ball, stroke.Blade + stroke.Facing * RacketGrip.BallDistance), 0, 0.005f);
+            Assert.True(stroke.Facing.Z > 0.3f, $"{stroke.Name} does not face the net.");
+        });
+
+    [Fact]
+    public void Nobody_who_stands_moves_a_foot_or_jumps_between_gestures()
+    {
+        var motion = new StandingMotion(game.Motions);
+        var toe = Skeleton.PlaceOf(Joint.ToeL, motion.Bones);
+        foreach (var gesture in Enum.GetValues<Gesture>())
+        {
+            motion.Act(gesture);
+            for (var frame = 0; frame < 200; frame++)
+            {
+                var hand = Skeleton.PlaceOf(Joint.HandR, motion.Bones);
+                motion.Update(ScratchGame.FrameSeconds);
+                Assert.InRange(Vector3.Distance(toe, Skeleton.PlaceOf(Joint.ToeL, motion.Bones)), 0, 0.01f);
+                Assert.InRange(Vector3.Distance(hand, Skeleton.PlaceOf(Joint.HandR, motion.Bones)), 0, 0.07f);
+            }
+        }
+    }
+
+    [Fact]
+    public void A_passing_gesture_leads_to_the_one_that_was_asked_for_meanwhile()
+    {
+        var motion = new StandingMotion(game.Motions);
+        motion.ActOnce(Gesture.Wave);
+        motion.Act(Gesture.Sad);
+
+        motion.Update(0.8f);
+        Assert.True(motion.Face.Smile > 0.5f);
+
+        motion.Update(0.8f);
+        Assert.True(motion.Face.Smile < -0.5f);
+    }
+
+    [Theory]
+    [InlineData("""[{ "at": 0, "hip": [0, 1, 0] }]""", "hip")]
+    [InlineData("""[{ "at": 0, "hips": [0, 1] }]""", "[0, 1]")]
+    [InlineData("""[{ "at": 0, "from": "Nowhere" }]""", "Nowhere")]
+    public void A_mistake_in_a_pose_names_itself(string keys, string mistake)
+    {
+        var error = Assert.Throws<JsonException>(() => new PoseReader().ReadTrack(JsonElement.Parse(keys).EnumerateArray()));
+        Assert.Contains(mistake, error.Message);
+    }
+}

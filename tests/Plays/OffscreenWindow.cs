@@ -8,10 +8,10 @@ public sealed class OffscreenWindow : IDisposable
 {
     private readonly Presenter presenter;
 
-    public OffscreenWindow()
+    public OffscreenWindow(GraphicsQuality? quality = null)
     {
         Window = new Window(Screen.Design, isOffscreen: true);
-        presenter = new Presenter(Window);
+        presenter = new Presenter(Window, quality ?? GraphicsQuality.Low);
     }
 
     public Window Window { get; }

@@ -11,7 +11,7 @@ public sealed class BenchmarkHost(Window window, Presenter presenter) : IBenchma
             throw new StartException($"There is no benchmark '{name}', only {string.Join(", ", Benchmark.CreateAll().Select(b => b.Name))}.");
 
         using var window = new Window(Screen.Design, isOffscreen: true);
-        using var presenter = new Presenter(window);
+        using var presenter = new Presenter(window, GraphicsQuality.Low);
         var host = new BenchmarkHost(window, presenter);
         foreach (var figure in benchmarks.SelectMany(benchmark => benchmark.Measure(host)))
             Console.WriteLine(figure);

@@ -6,6 +6,7 @@ public sealed record CommandLine
         ./play                     play the game
           --data DIR               keep the saved game in this folder
           --size 1280x720          the size of the window or picture
+          --quality LEVEL          high, low or lowest; without it the machine decides, and pictures are high
           --seed N                 draw the same chances every time
           --input FILE             play the events of a file, one a line: 0.5 down 640 360, 0.6 move 700 300,
                                    0.7 up 700 300, 0.9 tap 80 40, 1 wheel 640 360 -2, 1.2 key Escape, 1.5 text Ada
@@ -22,6 +23,7 @@ public sealed record CommandLine
     public bool WantsList { get; init; }
     public string? DataFolder { get; init; }
     public Screen Size { get; init; } = Screen.Design;
+    public GraphicsQuality? Quality { get; init; }
     public int? Seed { get; init; }
     public string? InputFile { get; init; }
     public string? Scene { get; init; }
@@ -48,6 +50,7 @@ public sealed record CommandLine
                 "--list" => line with { WantsList = true },
                 "--data" => line with { DataFolder = Value() },
                 "--size" => line with { Size = ParseSize(Value()) },
+                "--quality" => line with { Quality = GraphicsQuality.Named(Value()) ?? throw new StartException("--quality is high, low or lowest.") },
                 "--seed" => line with { Seed = Number(Value(), int.MinValue, int.MaxValue) },
                 "--input" => line with { InputFile = Value() },
                 "--scene" => line with { Scene = Value() },

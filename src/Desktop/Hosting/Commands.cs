@@ -21,7 +21,7 @@ public static class Commands
     {
         var launch = new Launch(line);
         using var window = new Window(line.Size, isOffscreen: line.Probe is not null);
-        using var presenter = new Presenter(window);
+        using var presenter = new Presenter(window, line.Quality);
         new GameLoop(window, presenter, launch).Run();
     }
 
@@ -29,7 +29,7 @@ public static class Commands
     {
         var launch = new Launch(line);
         using var window = new Window(line.Size, isOffscreen: true);
-        using var presenter = new Presenter(window);
+        using var presenter = new Presenter(window, line.Quality ?? GraphicsQuality.High);
         using var game = launch.CreateGame();
         launch.OpenFirstScene(game);
 

@@ -1,0 +1,16 @@
+// The vertex shader of every surface that has none of its own.
+#include "vertex.glsl"
+#include "varyings.glsl"
+
+void main()
+{
+    Corner corner = placeCorner();
+    world = corner.world;
+    normal = corner.normal;
+    colour = corner.colour;
+    rest = vertexRest;
+    uv = vertexUv;
+    uv2 = vertexUv2;
+    shadowPlace = placeInShadowMap(corner);
+    gl_Position = viewProjection * vec4(world, 1.0);
+}

@@ -19,6 +19,9 @@ public readonly record struct FloatRange(float Min, float Max)
 
     public bool IsIncluding(float value) => Min <= value && value <= Max;
 
+    /// <summary>Like <see cref="IsIncluding"/>, whichever end is the smaller one.</summary>
+    public bool Spans(float value) => Math.Min(Min, Max) <= value && value <= Math.Max(Min, Max);
+
     public bool IsIntersecting(FloatRange range)
         => IsIncluding(range.Min) || IsIncluding(range.Max) || range.IsIncluding(Min) || range.IsIncluding(Max);
 

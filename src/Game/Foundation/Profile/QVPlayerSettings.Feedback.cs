@@ -1,0 +1,21 @@
+namespace Vantaro;
+
+public sealed partial class QVPlayerSettings
+{
+    public bool CanUseRate()
+        => game.SupportMenu.IsNetworkConnected() && !Model.PlayerRatedApp && game.ConfigBase.CanUseRate && TotalGamesPlayed() > 0;
+
+    private void OnMessage(string message)
+    {
+        if (message == NotificationNames.RateSuccess && !Model.PlayerRatedApp)
+            OnRated();
+    }
+
+    private void OnRated()
+    {
+        game.Log.Info("Player rated app!");
+        Model.PlayerRatedApp = true;
+        Save();
+        game.Analytics.RateAppSuccess();
+    }
+}

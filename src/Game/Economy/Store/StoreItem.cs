@@ -44,6 +44,8 @@ public sealed record StoreItem
     /// <summary>Saved and sent to opponents, so it must never change.</summary>
     public string Id => PreviewSpriteName;
 
+    public SingleCurrencyPrice Price => new(Cost, Currency);
+
     public string CurrencyString => Currency == CurrencyType.Coins ? "Coins" : "Cash";
 
     public ShoeStats ShoeStats => new(MoveSpeed, JumpSpeed, ShotsToMinSpeed, NormalizedVisualSpeed);

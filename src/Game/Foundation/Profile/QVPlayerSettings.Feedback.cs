@@ -9,6 +9,8 @@ public sealed partial class QVPlayerSettings
     {
         if (message == NotificationNames.RateSuccess && !Model.PlayerRatedApp)
             OnRated();
+        else if (message == NotificationNames.LikeSuccess && !Model.PlayerLikedFacebookPage)
+            OnLiked();
     }
 
     private void OnRated()
@@ -17,5 +19,12 @@ public sealed partial class QVPlayerSettings
         Model.PlayerRatedApp = true;
         Save();
         game.Analytics.RateAppSuccess();
+    }
+
+    private void OnLiked()
+    {
+        Model.PlayerLikedFacebookPage = true;
+        game.Wallet.AddCurrency(CurrencyType.Coins, game.Wallet.CoinsForLike);
+        game.Analytics.LikedFacebookPage();
     }
 }

@@ -35,6 +35,7 @@ public sealed partial class QVPlayerSettings
         var isLeftHanded = game.Preferences.GetString(HandednessKey) == nameof(HandednessSettings.LeftHand);
         storedHandedness = isLeftHanded ? HandednessSettings.LeftHand : HandednessSettings.RightHand;
         Model.Handedness = storedHandedness;
+        game.Training.AddTrainingToScheduler(Model);
         ModelReloaded?.Invoke();
     }
 

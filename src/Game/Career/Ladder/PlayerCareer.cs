@@ -1,0 +1,89 @@
+namespace Vantaro;
+
+/// <summary>The saved career: the best stars and the running attempt of every stage and skill challenge, each under its key.</summary>
+/// <remarks>Callers change the entries they are given and then call <see cref="Save"/>. A reload replaces all entries: keep none.</remarks>
+public sealed class PlayerCareer(Game game)
+{
+    private CareerScoreDAO? scores;
+    private CareerProgressDAO? progress;
+
+    public CareerScoreDAO ScoreDAO => scores ??= Load<CareerScoreDAO>(SavedFiles.CareerScore);
+
+    public CareerProgressDAO ProgressDAO => progress ??= Load<CareerProgressDAO>(SavedFiles.CareerProgress);
+
+    public PlayerCareerStages Ladder => game.Config.Get<PlayerCareerStages>();
+
+    /// <summary>The place of the furthest open stage in the ladder; one past its end when all are passed.</summary>
+    public int MaxStageReached => ScoreDAO.MaxStageReached;
+
+    /// <summary>The stage to play next, or the last one when all are passed.</summary>
+    public StageDefinition CurrentStage => Ladder.Stages.AtClamped(MaxStageReached);
+
+    public CurrentDefinedPointLevelInfo CurrentPlayerLevel => game.Config.Get<LevelSystem>().PlayerLevelForXP(TotalNumberOfStars());
+
+    public CareerScoreDAO.StageScore GetStageScore(string name)
+    {
+        var entries = ScoreDAO.StageScores;
+        return entries.FindBy(entry => entry.Name, name) ?? entries.Added(new() { Name = name });
+    }
+
+    public StageProgress GetStageProgress(string name)
+    {
+        var entries = ProgressDAO.StageProgress;
+        return new(this, entries.FindBy(entry => entry.Name, name) ?? entries.Added(new() { Name = name }));
+    }
+
+    public int TotalNumberOfStars()
+    {
+        var total = 0;
+        foreach (var entry in ScoreDAO.StageScores)
+            total += entry.Stars;
+        return total;
+    }
+
+    public int StarsOf(StageDefinition stage) => GetStageScore(stage.StageId).Stars;
+
+    /// <summary>Whether the stage is open.</summary>
+    public bool IsActive(StageDefinition stage)
+        => stage.IsOptional ? StarsOf(Ladder.GetStage(stage.PrevStage)) > 0 : stage.Index <= MaxStageReached;
+
+    public bool IsCurrent(StageDefinition stage) => !stage.IsOptional && stage.Index == MaxStageReached;
+
+    public TimeSpan TimeSincePlayed(StageDefinition stage)
+        => game.Clock.UtcNow - SavedTime.FromTicks(GetStageProgress(stage.StageId).Stage.LastPlayedTime);
+
+    /// <summary>The wait before a match of the stage (its own or a sub-stage's) may start; zero or less when there is none.</summary>
+    public TimeSpan GetTimeTillNextMatch(StageDefinition stage, GameParameters match)
+    {
+        var elapsed = TimeSincePlayed(stage);
+        var wasClockAhead = elapsed < TimeSpan.Zero;
+        return StarsOf(stage) > 0 || wasClockAhead ? TimeSpan.FromTicks(-1) : match.Timeout - elapsed;
+    }
+
+    /// <summary>The match of a tournament that is to be played next. A run that was lost or won through starts anew.</summary>
+    public SubStageDefinition? GetActiveSubstage(StageDefinition stage)
+    {
+        if (!stage.HasSubStages)
+            return null;
+        var run = GetStageProgress(stage.StageId);
+        if (run.IsLost || run.Stage.PlayedGames >= stage.SubStages.Length)
+            run.Reset();
+        return stage.SubStages.AtClamped(run.Stage.PlayedGames);
+    }
+
+    public void Save()
+    {
+        game.ProtoIO.SaveToFileCloudSync(SavedFiles.CareerScore, ScoreDAO);
+        game.ProtoIO.SaveToFileCloudSync(SavedFiles.CareerProgress, ProgressDAO);
+    }
+
+    /// <summary>Forgets what is in memory; the files are read again at the next use.</summary>
+    public void ReloadModels()
+    {
+        scores = null;
+        progress = null;
+    }
+
+    private T Load<T>(string filename) where T : class, IRecord<T>, new()
+        => game.ProtoIO.LoadFromFile<T>(filename, out var saved) ? saved : new();
+}

@@ -1,0 +1,32 @@
+namespace Vantaro;
+
+/// <summary>Sits on the season screen and turns the calendar's page when all events of the active interval are over.</summary>
+public sealed class TournamentController : GameComponent
+{
+    protected override void OnEnable()
+    {
+        if (!Game.CareerStats.IsSeasonIntervalFinished())
+            return;
+        Game.Log.Info("advancing");
+        Game.CareerStats.AdvanceSeasonInterval();
+    }
+
+    public void PrintCareerInfo()
+    {
+        var career = Game.CareerStats.TournamentCareer;
+        var active = career.ActiveSeasonInterval!;
+        Print(active.SeasonId, active.SeasonIntervalId);
+        foreach (var entry in active.CurrentEvents)
+            Print(entry.StageIndex, entry.IsStarted, entry.IsFinished, entry.EventInfo?.NamedEventId, entry.EventInfo?.Score);
+        foreach (var stats in career.GenericTournamentStats)
+            Print(stats.EventId, stats.TimesPlayed, stats.NumberOfWins, stats.NumberOfLosses);
+        foreach (var best in career.NamedTournamentPerformances)
+            Print(best.NamedEventId, best.Score);
+    }
+
+    private void Print(params ReadOnlySpan<object?> values)
+    {
+        foreach (var value in values)
+            Game.Log.Info($"{value}");
+    }
+}

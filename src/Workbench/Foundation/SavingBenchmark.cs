@@ -8,7 +8,8 @@ public sealed class SavingBenchmark : Benchmark
     {
         using var game = new ScratchGame();
         var profile = FullProfile(game.Clock.UtcNow.Ticks);
-        yield return new("save.profile.ms", MedianMilliseconds(200, () => game.ProtoIO.SaveToFileCloudSync(SavedFiles.Player, profile)), "ms");
+        var saveMilliseconds = MedianMilliseconds(200, () => game.ProtoIO.SaveToFileCloudSync(SavedFiles.Player, profile));
+        yield return new("save.profile.ms", saveMilliseconds, "ms");
 
         var bytes = ProtoSerializer.Serialize(profile);
         var seconds = MedianMilliseconds(200, () => Decode(bytes)) / 1000;

@@ -35,7 +35,10 @@ public sealed class ReplyRecordTests
     public void A_friend_without_a_readable_career_has_an_empty_one(string key, int stage)
     {
         var career = ProtoIO.SerializeToByte64(new CareerScoreDAO { MaxStageReached = 4 });
-        var friend = new FriendsProfiles.FriendProfileData { Files = [new() { Key = "broken", Data = "?" }, new() { Key = "good", Data = career }] };
+        var friend = new FriendsProfiles.FriendProfileData
+        {
+            Files = [new() { Key = "broken", Data = "?" }, new() { Key = "good", Data = career }],
+        };
         Assert.Equal(stage, friend.GetCareerScore(key).MaxStageReached);
     }
 }

@@ -17,7 +17,8 @@ internal sealed class SampleRecords
     public object Filled(Type type)
     {
         var record = Activator.CreateInstance(type)!;
-        foreach (var property in type.GetProperties().Where(property => property.CanWrite && property.Name != nameof(PlayerModel.Handedness)))
+        var stored = type.GetProperties().Where(property => property.CanWrite && property.Name != nameof(PlayerModel.Handedness));
+        foreach (var property in stored)
             property.SetValue(record, NextValue(property.PropertyType));
         return record;
     }

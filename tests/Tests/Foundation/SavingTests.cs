@@ -144,7 +144,10 @@ public sealed class SavingTests : IDisposable
     public void A_cache_has_no_copy_and_loses_its_expired_entries_at_every_save()
     {
         var now = game.Clock.Now.Ticks;
-        var cache = new RequestCache { Requests = [new() { Key = "old", TicksToExpire = now }, new() { Key = "new", TicksToExpire = now + 1 }] };
+        var cache = new RequestCache
+        {
+            Requests = [new() { Key = "old", TicksToExpire = now }, new() { Key = "new", TicksToExpire = now + 1 }],
+        };
 
         game.ProtoIO.SaveToFile(SavedFiles.ImageCache, cache);
 
@@ -175,7 +178,8 @@ public sealed class SavingTests : IDisposable
 
     private static byte[] CopyOf(CareerScoreDAO career) => Encoding.ASCII.GetBytes(ProtoIO.SerializeToByte64(career));
 
-    private static int? LoadStage(Game game) => game.ProtoIO.LoadFromFile<CareerScoreDAO>(Name, out var career) ? career.MaxStageReached : null;
+    private static int? LoadStage(Game game)
+        => game.ProtoIO.LoadFromFile<CareerScoreDAO>(Name, out var career) ? career.MaxStageReached : null;
 
     private void Arrange(State file, State copy)
     {

@@ -35,7 +35,7 @@ public sealed class ProtoIO(Game game)
     public bool LoadFromFileCloudSync<T>(string filename, [NotNullWhen(true)] out T? model) where T : class, IRecord<T>, new()
         => LoadFromFile(filename, game.CloudSync.GetDefaultFileIO(), out model);
 
-    /// <summary>False when neither the file nor its copy holds a record. The caller may then save over them: damaged ones are kept.</summary>
+    /// <summary>False when neither the file nor its copy holds a record. It is safe to save then: damaged ones are kept.</summary>
     public bool LoadFromFile<T>(string filename, QVFileIO fileIO, [NotNullWhen(true)] out T? model) where T : class, IRecord<T>, new()
     {
         model = new RecordLoader<T>(game, fileIO, filename).Load();

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Vantaro;
 
-/// <summary>A class that is saved or sent in the Protocol Buffers wire format. It must also be listed in <see cref="KnownTypes"/>.</summary>
+/// <summary>A class that is saved or sent in the Protocol Buffers wire format. Each is listed in <see cref="KnownTypes"/>.</summary>
 public interface IRecord<TSelf> where TSelf : class, IRecord<TSelf>, new()
 {
     /// <summary>The stored properties by number. The numbers are in players' files: never change one or use it again.</summary>

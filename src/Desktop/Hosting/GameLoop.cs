@@ -36,6 +36,8 @@ public sealed class GameLoop(Window window, Presenter presenter, Launch launch)
 
     private void RunFrames(Game game)
     {
+        using var speaker = Speaker.TryOpen(game);
+        game.SupportMenu.Browser = window.OpenInBrowser;
         var last = Stopwatch.GetTimestamp();
         while (!game.HasQuit)
         {
@@ -43,6 +45,7 @@ public sealed class GameLoop(Window window, Presenter presenter, Launch launch)
             var now = Stopwatch.GetTimestamp();
             launch.Frame(game, (float)Stopwatch.GetElapsedTime(last, now).TotalSeconds);
             last = now;
+            speaker?.Update();
 
             if (!game.IsSuspended)
                 presenter.Draw(game);

@@ -71,6 +71,8 @@ public sealed unsafe class Window : IDisposable
             _ = isWanted ? SDL_StartTextInput(handle) : SDL_StopTextInput(handle);
     }
 
+    public void OpenInBrowser(Uri address) => SDL_OpenURL(address.AbsoluteUri);
+
     public void ShowError(string message)
     {
         Console.Error.WriteLine(message);

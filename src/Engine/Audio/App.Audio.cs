@@ -4,5 +4,5 @@ public partial class App
 {
     private AudioPlayer? audio;
 
-    public AudioPlayer Audio => audio ??= new(Content);
+    public AudioPlayer Audio => audio ??= new(this);
 }

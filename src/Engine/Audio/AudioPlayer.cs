@@ -6,6 +6,7 @@ namespace Vantaro.Engine;
 /// </summary>
 public sealed class AudioPlayer
 {
+    private readonly App app;
     private readonly MixConfig mix;
     private readonly List<Voice> voices = [];
     private readonly Stack<Voice> spareVoices = new();
@@ -16,10 +17,11 @@ public sealed class AudioPlayer
     private readonly Random random = new(1);
     private bool wasPaused;
 
-    internal AudioPlayer(ContentFiles content)
+    internal AudioPlayer(App app)
     {
-        mix = content.ReadJson<MixConfig>("sounds/mix.json");
-        Catalog = new SoundCatalog(content);
+        this.app = app;
+        mix = app.Content.ReadJson<MixConfig>("sounds/mix.json");
+        Catalog = new SoundCatalog(app.Content);
         Music = new MusicPlayer(this, mix);
     }
 
@@ -28,9 +30,6 @@ public sealed class AudioPlayer
 
     public SoundCatalog Catalog { get; }
     public MusicPlayer Music { get; }
-
-    /// <summary>Where placed sounds are heard from. Without one they come from the middle, at full volume.</summary>
-    public Transform? Listener { get; set; }
 
     internal List<Voice> Voices => voices;
 
@@ -54,12 +53,10 @@ public sealed class AudioPlayer
         return new SoundHandle(voice);
     }
 
-    /// <summary>Plays a sound from a place in the world: to its side, and softer when it is far.</summary>
+    /// <summary>Plays a sound from a place in the world, as the scene's camera hears it: to its side, and softer when it is far.</summary>
     public SoundHandle PlayAt(string name, Vector3 position, float volume = 1, float pitch = 1)
     {
-        if (Listener is not { } listener)
-            return Play(name, volume, pitch);
-
+        var listener = app.Scene.Camera;
         var offset = position - listener.Position;
         var side = Vector3.Dot(offset, listener.Right);
         var nearness = mix.FullVolumeDistance / MathF.Max(offset.Length(), mix.FullVolumeDistance);

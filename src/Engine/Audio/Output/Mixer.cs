@@ -55,7 +55,9 @@ public sealed class Mixer(SoundBank bank)
 
     private void Start(Voice voice, AudioPlayer audio)
     {
-        if (bank.Find(voice.Definition, voice.Variant) is not { } sound || Array.Find(playbacks, each => each.Sound is null) is not { } free)
+        if (bank.Find(voice.Definition.Name, voice.Variant) is not { } sound)
+            return;
+        if (Array.Find(playbacks, playback => playback.Sound is null) is not { } free)
             return;
         free.Start(voice, sound, audio.GainOf(voice), StartPosition(sound, voice.Definition.IsLoop));
         voice.IsMixed = true;

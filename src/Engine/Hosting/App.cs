@@ -55,6 +55,7 @@ public partial class App : IDisposable
         audio?.Advance(Clock);
         StepServices();
         Input.BeginFrame(Clock.RealTime);
+        RigidBodies.Advance(Clock.Delta);
         Schedule.Run(FrameStep.Update);
         Tasks.Step();
         Schedule.Run(FrameStep.Animate);

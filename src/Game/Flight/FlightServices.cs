@@ -8,4 +8,6 @@ public partial class Game
 
     /// <summary>The search that human players share: set its ranges before each use.</summary>
     public FlightInitialConditionsSearch ShotSearch => field ??= new(Config.Get<BallFlightConstants>());
+
+    public AnalyticFlightTrajectory AnalyticFlightTrajectory => field ??= new(this);
 }

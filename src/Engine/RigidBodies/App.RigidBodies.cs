@@ -1,0 +1,6 @@
+namespace Vantaro.Engine;
+
+public partial class App
+{
+    public RigidBodyWorld RigidBodies { get; } = new();
+}

@@ -3,12 +3,14 @@
 #include "flesh.glsl"
 
 uniform vec3 hairCol;
+uniform vec3 browShade; // brows are the hair's colour times this
+uniform vec3 lashCol;
+uniform vec3 whiteCol;
 uniform vec3 eyeCol;
 uniform vec4 look;      // gaze right, gaze up, blink, brow slope
-uniform vec4 mood;      // smile, mouth open, brow height, brow thickness
-uniform vec4 traits;    // beard, freckles, lips and lashes
+uniform vec3 mood;      // smile, mouth open, brow height
+uniform vec4 traits;    // beard, freckles, lips and long lashes, brow thickness
 
-const vec3 ink = vec3(0.02, 0.012, 0.01);
 const vec3 lipCol = vec3(0.74, 0.14, 0.18);
 
 vec3 place;
@@ -51,14 +53,14 @@ vec3 withBeard(vec3 albedo)
     float jaw = within(-0.058, -0.038, place.y - 0.35 * max(0.0, mirrored.x - 0.075))
               * smoothstep(-0.055, 0.005, place.z) * smoothstep(-0.170, -0.140, place.y);
     float lips = cover(ellipse(place.xy - vec2(0.0, -0.076), vec2(0.038, 0.016)), 0.008);
-    return mix(albedo, hairCol * 0.9 + skinCol * 0.08, 0.8 * jaw * (1.0 - 0.9 * lips) * traits.x);
+    return mix(albedo, hairCol * 0.9 + tint0 * 0.08, 0.8 * jaw * (1.0 - 0.9 * lips) * traits.x);
 }
 
 vec3 eyeball(float belowLid)
 {
     vec2 fromPupil = vec2(place.x - sign(place.x) * 0.052, place.y - 0.0015) - look.xy * vec2(0.010, 0.009);
     float radius = length(fromPupil / vec2(1.0, 1.10));
-    vec3 white = vec3(0.93, 0.95, 0.98) * mix(0.62, 1.0, smoothstep(0.0, 0.026, belowLid));
+    vec3 white = whiteCol * mix(0.62, 1.0, smoothstep(0.0, 0.026, belowLid));
     vec3 iris = mix(eyeCol * 1.5 + 0.05, eyeCol * 0.55, smoothstep(-0.016, 0.016, fromPupil.y));
     iris = mix(iris, eyeCol * 0.25, smoothstep(0.0165, 0.0215, radius));
     iris = mix(iris, vec3(0.012), cover(radius - 0.0112, pixelSize));
@@ -84,18 +86,18 @@ vec3 withEyes(vec3 albedo, out float inEye)
 
     float openLash = max(abs(max(oval, upperLid)) - 0.0034 - 0.0026 * smoothstep(-0.01, 0.025, at.x), mix(0.006, -0.022, blink) - at.y);
     float shutLash = max(abs(upperLid) - 0.0030, oval);
-    albedo = mix(albedo, mix(hairCol * 0.25, ink, 0.6), drawn(blink > 0.85 ? shutLash : openLash));
-    return mix(albedo, ink, drawn(segment(at, vec2(0.022, 0.014), vec2(0.034, 0.024)) - 0.0026) * traits.z);
+    albedo = mix(albedo, lashCol, drawn(blink > 0.85 ? shutLash : openLash));
+    return mix(albedo, lashCol, drawn(segment(at, vec2(0.022, 0.014), vec2(0.034, 0.024)) - 0.0026) * traits.z);
 }
 
 vec3 withBrows(vec3 albedo)
 {
     vec2 at = mirrored - vec2(0.0565, 0.0575 + mood.z * 0.014);
     at.y += at.x * at.x * 7.5 - at.x * look.w;
-    float thickness = (0.0058 - 0.0022 * smoothstep(-0.01, 0.03, at.x)) * mood.w;
+    float thickness = (0.0058 - 0.0022 * smoothstep(-0.01, 0.03, at.x)) * traits.w;
     vec2 beyond = abs(at) - vec2(0.028, thickness - 0.003);
     float brow = length(max(beyond, 0.0)) + min(max(beyond.x, beyond.y), 0.0) - 0.003;
-    return mix(albedo, hairCol * 0.62, drawn(brow));
+    return mix(albedo, hairCol * browShade, drawn(brow));
 }
 
 // A mouth is two curves that meet in its corners.
@@ -109,8 +111,8 @@ vec3 withMouth(vec3 albedo)
     float corner = mood.x * 0.0065;
     float top = mix(-corner, corner, outward);
     float bottom = min(top, corner - (2.0 * corner + open * 0.036) * (1.0 - outward));
-    vec3 line = skinCol * vec3(0.36, 0.16, 0.14);
-    vec3 lips = mix(skinCol, lipCol, 0.62);
+    vec3 line = tint0 * vec3(0.36, 0.16, 0.14);
+    vec3 lips = mix(tint0, lipCol, 0.62);
 
     if (open > 0.03)
     {
@@ -138,7 +140,7 @@ void surface(inout Surface s)
     front = smoothstep(0.035, 0.07, place.z);
 
     float inEye;
-    vec3 complexion = withBeard(withFreckles(withBlush(skinCol)));
+    vec3 complexion = withBeard(withFreckles(withBlush(tint0)));
     flesh(s, withMouth(withBrows(withEyes(complexion, inEye))));
     s.shine *= 1.0 - inEye;
 }

@@ -1,19 +1,20 @@
-// Darker at the roots, with fine strands and one soft ring of light.
+// The locks are in the mesh: their crests catch the light, and the grooves between them stay dark.
 #include "lit.glsl"
 
-uniform vec3 hairCol;
+uniform vec3 tint0;
 
 void surface(inout Surface s)
 {
-    vec3 place = rest - vec3(0.0, 1.49, 0.0);
-    float turn = atan(place.x, place.z + 0.02);
-    float strand = noise(vec2(turn * 22.0, place.y * 9.0)) * 0.6 + noise(vec2(turn * 60.0, place.y * 14.0)) * 0.4;
-    s.albedo = hairCol * mix(0.72, 1.22, strand) * mix(0.70, 1.10, smoothstep(-0.12, 0.16, place.y));
-    s.wrap = vec3(0.25);
-    s.shine = 0.04;
+    // Pure black would lose its shape, so the darkest hair is lifted towards navy.
+    vec3 hair = tint0 + vec3(0.008, 0.009, 0.016);
+    float crest = smoothstep(0.45, 1.0, s.occlusion);
+    float height = smoothstep(1.36, 1.68, rest.y);
+    s.albedo = hair * mix(vec3(0.62, 0.52, 0.52), vec3(1.0), crest) * mix(0.78, 1.05, height);
+    s.wrap = vec3(0.35);
+    s.focus = 36.0;
+    s.shine = 0.035 * crest;
 
-    vec3 alongStrand = normalize(vec3(0.0, 1.0, 0.0) - s.normal * s.normal.y + 0.001);
-    float offRing = dot(alongStrand, normalize(normalize(eye - world) + keyDir)) + (strand - 0.5) * 0.18;
-    float ring = pow(max(1.0 - offRing * offRing, 0.0), 30.0) * clamp(dot(s.normal, keyDir) * 1.5 + 0.2, 0.0, 1.0);
-    s.glow = ring * (hairCol * 0.55 + 0.10) * keyCol * 0.55 * shadowAt(shadowPlace);
+    float towardsLight = max(dot(s.normal, normalize(normalize(eye - world) + keyDir)), 0.0);
+    float sheen = smoothstep(0.84, 0.99, towardsLight) * crest;
+    s.glow = sheen * (hair * 0.20 + 0.010) * keyCol * shadowAt(shadowPlace);
 }

@@ -5,5 +5,5 @@
 void surface(inout Surface s)
 {
     float knee = (1.0 - smoothstep(0.02, 0.07, abs(rest.y - 0.465))) * smoothstep(0.0, 0.05, rest.z);
-    flesh(s, skinCol * mix(vec3(1.0), vec3(1.02, 0.80, 0.76), 0.5 * knee));
+    flesh(s, tint0 * mix(vec3(1.0), vec3(1.02, 0.80, 0.76), 0.5 * knee));
 }

@@ -1,0 +1,51 @@
+namespace Vantaro;
+
+/// <summary>What everybody in the game looks like.</summary>
+public sealed class Outfits(Game game)
+{
+    /// <summary>People don't choose a number, so they all get the lucky one. None of the computer's players has it.</summary>
+    private const int HumanNumber = 7;
+
+    public Outfit Player => Human(Persona.FromProfile(game), game.PlayerSettings.Model.Name);
+    public Outfit Coach => Staff["coach"];
+    public Outfit Umpire => Staff["umpire"];
+
+    private Dictionary<string, Outfit> Staff => field ??= game.Content.ReadJson<Dictionary<string, Outfit>>("looks/staff.json");
+    private CustomisationConfig Catalogue => game.Config.Get<CustomisationConfig>();
+
+    public static Outfit Human(Persona persona, string? name) => persona.ToOutfit() with { Name = name ?? "", Number = HumanNumber };
+
+    public Outfit Opponent(TournamentPlayer player) => Opponent(player.LookName, player.RacketId, player.ShoeId) with { Name = player.PlayerName };
+
+    /// <summary>An unknown name gives the first outfit, an unknown id the store's first racket or shoes.</summary>
+    public Outfit Opponent(string? lookName, string? racketId = null, string? shoeId = null)
+    {
+        if (game.Config.Get<AILooksDB>().GetAiLookOrFirst(lookName) is not { } aiLook)
+            return Outfit.Nothing;
+
+        var persona = new Persona(game, aiLook.Gender);
+        foreach (var look in Enum.GetValues<LookSetType>().Select(type => aiLook.GetLook(type, Catalogue)).OfType<Look>())
+            persona.ChangeLook(look);
+        persona.Equip(Persona.GetItemForTypeAndId(game, ItemType.Racket, racketId));
+        persona.Equip(Persona.GetItemForTypeAndId(game, ItemType.Shoe, shoeId));
+        return persona.ToOutfit() with { Name = aiLook.LookName, Number = aiLook.Number, Traits = aiLook.Traits };
+    }
+
+    /// <summary>Somebody in the crowd, without racket or print. The same number always gives the same person.</summary>
+    public Outfit Spectator(int number)
+    {
+        var random = new Random(number);
+        var persona = new Persona(game, number % 2 == 0 ? Gender.Male : Gender.Female);
+        foreach (var set in Catalogue.LookSets)
+        {
+            // Looks that cost more than coins are rare: no stand is full of pink hair and golden shirts.
+            var common = set.GetLooksApplicableForPersona(persona).FindAll(look => look.Currency == CurrencyType.Coins);
+            if (common.Count > 0)
+                persona.ChangeLook(common[random.Next(common.Count)]);
+        }
+        return EmptyHanded(persona.ToOutfit());
+    }
+
+    public Outfit EmptyHanded(Outfit outfit)
+        => outfit with { Parts = outfit.Parts.RemoveAll(part => Catalogue.IsPartOfType(part.ModelName, LookSetType.Racket)) };
+}

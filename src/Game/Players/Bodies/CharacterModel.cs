@@ -1,0 +1,32 @@
+namespace Vantaro;
+
+/// <summary>A character's body in a scene. It faces +z and takes its pose and face from whoever moves it.</summary>
+public class CharacterModel(BodyDetail detail) : GameComponent, IVisual
+{
+    private readonly CharacterFigure figure = new(detail);
+    private readonly HairSwing hairSwing = new();
+
+    public Outfit Outfit => figure.Outfit;
+
+    /// <inheritdoc cref="CharacterFigure.Bones"/>
+    public Span<Matrix4x4> Bones => figure.Bones;
+
+    public FaceExpression Face
+    {
+        get => figure.Face;
+        set => figure.Face = value;
+    }
+
+    /// <summary>Hair follows a body that has taken its pose.</summary>
+    protected override int Order => FrameOrder.Marks;
+
+    public void Dress(Outfit outfit) => figure.Outfit = outfit;
+
+    public void Submit(RenderQueue queue) => figure.Submit(queue, Game.BodyMeshes, Transform.Matrix);
+
+    protected override void LateUpdate()
+    {
+        if (figure.HasTail)
+            figure.TailSwing = hairSwing.Follow(Bones[(int)Joint.Head] * Transform.Matrix, Game.Clock.Delta);
+    }
+}

@@ -1,0 +1,71 @@
+namespace Vantaro;
+
+/// <summary>How much of a character a picture shows.</summary>
+public enum PortraitFraming
+{
+    Head,
+    Bust,
+    HalfLength,
+    Whole,
+}
+
+/// <summary>A picture of a character on a clear ground, for a panel. It is drawn once, unless it is live.</summary>
+public sealed class CharacterPortrait : GameComponent
+{
+    private const float FieldOfViewDegrees = 20;
+
+    /// <summary>A smaller picture can't show the finer meshes.</summary>
+    private const float PixelsPerMetreForMenuDetail = 300;
+
+    private readonly OffscreenView view;
+
+    /// <summary>Width and height are in pixels. The framing sets the height, so a narrow picture cuts off the arms.</summary>
+    public CharacterPortrait(Game game, Outfit outfit, PortraitFraming framing, int width, int height, Gesture gesture = Gesture.Calm)
+    {
+        var (bottom, top) = ShownHeights(framing);
+        var middle = new Vector3(0, (bottom + top) / 2, 0);
+        var distance = (top - bottom) / 2 / MathF.Tan(float.DegreesToRadians(FieldOfViewDegrees / 2));
+        var detail = height / (top - bottom) < PixelsPerMetreForMenuDetail ? BodyDetail.Match : BodyDetail.Menu;
+
+        view = Add(new OffscreenView(width, height));
+        view.Camera.DesignAspect = 0;
+        view.Camera.Place(middle + new Vector3(0, 0.05f, 1) * distance, middle, FieldOfViewDegrees);
+        view.Lighting = view.Lighting with
+        {
+            KeyDirection = new(0.55f, 0.8f, 1.1f),
+            RimDirection = new(-0.75f, 0.45f, -0.5f),
+            RimStrength = 2.25f,
+            HazePerMetre = 0,
+            ShadowCenter = Vector3.UnitY,
+            ShadowRadius = 1.3f,
+        };
+        Character = view.Add(new StandingCharacter(game, outfit, gesture, detail));
+    }
+
+    public Texture Texture => view.Texture;
+
+    /// <summary>Turn it or let it act; a still picture shows that after <see cref="Redraw"/>.</summary>
+    public StandingCharacter Character { get; }
+
+    public bool IsLive
+    {
+        get => view.IsLive;
+        set => view.IsLive = value;
+    }
+
+    public void Dress(Outfit outfit)
+    {
+        Character.Model.Dress(outfit);
+        Redraw();
+    }
+
+    public void Redraw() => view.Redraw();
+
+    private static (float Bottom, float Top) ShownHeights(PortraitFraming framing) => framing switch
+    {
+        PortraitFraming.Head => (1.22f, 1.81f),
+        PortraitFraming.Bust => (1.00f, 1.82f),
+        PortraitFraming.HalfLength => (0.74f, 1.84f),
+        _ => (-0.06f, 2.04f),
+    };
+}

@@ -70,24 +70,30 @@ vec3 eyeball(float belowLid)
     return mix(ball, vec3(0.9), 0.7 * cover(length(fromPupil + vec2(0.0075, 0.0095)) - 0.0032, pixelSize));
 }
 
-// An eye is an ellipse, cut by the upper lid when it blinks and by the lower one when the face smiles.
+// An eye lies between two curves that meet in its corners. The upper one rests on the iris, and sinks onto the lower one to blink.
 vec3 withEyes(vec3 albedo, out float inEye)
 {
+    const float halfWidth = 0.0285;
     float blink = look.z;
-    vec2 at = mirrored - vec2(0.0555, 0.004);
-    at.y += at.x * 0.03;
-    float oval = ellipse(at, vec2(0.0270, 0.0325));
-    float upperLid = at.y - mix(0.0235, -0.024, blink) + at.x * at.x * 9.0 - 0.02 * at.x;
-    float lowerLid = -(at.y + 0.0300 - mood.x * 0.0035) - at.x * at.x * 4.0;
-    inEye = drawn(max(max(oval, upperLid), lowerLid));
+    vec2 at = mirrored - vec2(0.0555, 0.001);
+    at.y -= at.x * 0.06;
+    float arch = sqrt(max(1.0 - at.x * at.x / (halfWidth * halfWidth), 0.0));
+    float shut = -0.009 * arch * arch;
+    float top = mix(0.0275 * arch, shut, blink);
+    float bottom = mix((-0.0255 + 0.005 * max(mood.x, 0.0)) * arch, shut, blink * blink);
 
-    albedo *= 1.0 - 0.1 * front * within(0.0, 0.010, oval);
-    albedo = mix(albedo, eyeball(-upperLid), inEye);
+    // Near the corners the curves are steep, so there the distance is taken from the ellipses that they lie on.
+    float aboveTop = ellipse(vec2(at.x, max(at.y - shut * blink, 0.0)), vec2(halfWidth, max(0.0275 * (1.0 - blink), 0.006)));
+    float opening = max(max(at.y - top, bottom - at.y) * max(arch, 0.3), abs(at.x) - halfWidth);
+    inEye = drawn(opening) * step(blink, 0.92);
+    albedo *= 1.0 - 0.10 * front * within(0.0, 0.010, ellipse(at, vec2(halfWidth, 0.029)));
+    albedo = mix(albedo, eyeball(top - at.y), inEye);
 
-    float openLash = max(abs(max(oval, upperLid)) - 0.0034 - 0.0026 * smoothstep(-0.01, 0.025, at.x), mix(0.006, -0.022, blink) - at.y);
-    float shutLash = max(abs(upperLid) - 0.0030, oval);
-    albedo = mix(albedo, lashCol, drawn(blink > 0.85 ? shutLash : openLash));
-    return mix(albedo, lashCol, drawn(segment(at, vec2(0.022, 0.014), vec2(0.034, 0.024)) - 0.0026) * traits.z);
+    float weight = mix(0.0022, 0.0030, traits.z) + 0.0012 * smoothstep(-0.02, 0.02, at.x);
+    float openLash = max(abs(aboveTop - 0.001) - weight, shut * blink - at.y - at.x * 0.08);
+    float shutLash = max(abs(at.y - top) - weight * (0.4 + 0.6 * arch), abs(at.x) - halfWidth);
+    float flick = segment(at, vec2(0.027, mix(0.009, 0.0, blink)), vec2(0.038, mix(0.017, 0.003, blink))) - 0.0028 + (at.x - 0.027) * 0.14;
+    return mix(albedo, lashCol, max(drawn(blink > 0.75 ? shutLash : openLash), drawn(flick) * traits.z));
 }
 
 vec3 withBrows(vec3 albedo)

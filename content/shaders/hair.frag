@@ -6,7 +6,7 @@ uniform vec3 tint0;
 void surface(inout Surface s)
 {
     // Pure black would lose its shape, so the darkest hair is lifted towards navy.
-    vec3 hair = tint0 + vec3(0.008, 0.009, 0.016);
+    vec3 hair = tint0 + vec3(0.016, 0.017, 0.027);
     float crest = smoothstep(0.45, 1.0, s.occlusion);
     float height = smoothstep(1.36, 1.68, rest.y);
     s.albedo = hair * mix(vec3(0.62, 0.52, 0.52), vec3(1.0), crest) * mix(0.78, 1.05, height);
@@ -16,5 +16,5 @@ void surface(inout Surface s)
 
     float towardsLight = max(dot(s.normal, normalize(normalize(eye - world) + keyDir)), 0.0);
     float sheen = smoothstep(0.84, 0.99, towardsLight) * crest;
-    s.glow = sheen * (hair * 0.20 + 0.010) * keyCol * shadowAt(shadowPlace);
+    s.glow = sheen * (hair * 0.20 + 0.016) * keyCol * shadowAt(shadowPlace);
 }

@@ -27,7 +27,7 @@ vec2 panels()
 vec2 yoke()
 {
     float seam = rest.y - 1.010 - side * 0.50;
-    return vec2(seam, abs(seam - 0.014) - 0.006);
+    return max(vec2(seam, abs(seam - 0.014) - 0.006), min(side - 0.158, rest.y - 1.0));
 }
 
 vec2 sash()

@@ -20,7 +20,8 @@ vec3 shoe(float pixelSize)
 vec3 sock(float pixelSize)
 {
     float rib = step(0.5, fract(atan(rest.z, abs(rest.x) - 0.1) * 7.0));
-    return mix(vec3(0.86, 0.88, 0.92), tint1, cover(abs(rest.y - 0.186) - 0.006, pixelSize)) * (0.96 + 0.06 * rib);
+    vec3 ring = tint0.r + tint0.g + tint0.b < tint1.r + tint1.g + tint1.b ? tint0 : tint1;     // the darker colour
+    return mix(vec3(0.86, 0.88, 0.92), ring, cover(abs(rest.y - 0.186) - 0.006, pixelSize)) * (0.96 + 0.06 * rib);
 }
 
 void surface(inout Surface s)

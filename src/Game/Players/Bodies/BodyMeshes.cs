@@ -18,9 +18,8 @@ public sealed class BodyMeshes(ContentFiles content)
     /// <summary>Every mesh of an outfit with the part that it belongs to. Those that are missing are built side by side.</summary>
     public List<(LookProperty Part, Mesh Mesh)> For(Outfit outfit, BodyDetail detail)
     {
-        var hair = outfit.Parts.Select(part => Parts[part.ModelName]).FirstOrDefault(part => part.CoversHead)?.Meshes[0];
         var wanted = outfit.Parts
-            .SelectMany(part => Parts[part.ModelName].Meshes, (part, name) => (Part: part, Key: KeyOf(name, outfit.Gender, detail, hair)))
+            .SelectMany(part => Parts[part.ModelName].Meshes, (part, name) => (Part: part, Key: KeyOf(name, outfit, detail)))
             .ToList();
 
         var missing = wanted.Select(mesh => mesh.Key).Where(key => !meshes.ContainsKey(key)).Distinct().ToList();
@@ -33,8 +32,18 @@ public sealed class BodyMeshes(ContentFiles content)
         return wanted.ConvertAll(mesh => (mesh.Part, meshes[mesh.Key]));
     }
 
-    private Key KeyOf(string name, Gender gender, BodyDetail detail, string? hair)
-        => new(name, gender, detail, Recipes.Meshes.GetValueOrDefault(name) is { LiesUnderHair: true } ? hair : null);
+    /// <summary>Names only what the mesh depends on, so that as many outfits as possible share it.</summary>
+    private Key KeyOf(string name, Outfit outfit, BodyDetail detail)
+    {
+        if (name == RacketMesh.Name)
+            return new Key(name);
+
+        var recipe = Recipes.Meshes[name];
+        var worn = outfit.Parts.Select(part => Parts[part.ModelName]).ToList();
+        var holdsRacket = worn.Exists(part => part.Meshes.Contains(RacketMesh.Name));
+        var hair = recipe.LiesUnderHair ? worn.Find(part => part.CoversHead)?.Meshes[0] : null;
+        return new Key(name, outfit.Gender, detail, holdsRacket ? null : recipe.EmptyHanded, hair);
+    }
 
     private SolidLibrary LibraryOf(Gender gender)
     {
@@ -51,14 +60,15 @@ public sealed class BodyMeshes(ContentFiles content)
             return RacketMesh.Build(Recipes.Racket);
 
         var recipe = Recipes.Meshes[key.Name];
+        var solid = key.OtherSolid ?? recipe.Solid;
         string[] hair = key.Hair is null ? [] : [Recipes.Meshes[key.Hair].Solid];
         string[] hiddenBy = [.. recipe.HiddenBy, .. hair];
         var net = new SurfaceNet(
-            library.Build(recipe.Solid),
+            library.Build(solid),
             recipe.Cell * Recipes.CellScales[key.Detail],
             hiddenBy is [] ? null : library.BuildUnion(hiddenBy));
 
-        var surroundings = library.BuildUnion([recipe.Solid, .. recipe.ShadedBy, .. hair]);
+        var surroundings = library.BuildUnion([solid, .. recipe.ShadedBy, .. hair]);
         var weights = new SkinWeights(recipe, Recipes.Bones);
         var vertices = net.Positions.Zip(net.Normals, (position, normal) =>
         {
@@ -68,5 +78,6 @@ public sealed class BodyMeshes(ContentFiles content)
         return new Mesh([.. vertices], [.. net.Indices]);
     }
 
-    private readonly record struct Key(string Name, Gender Gender, BodyDetail Detail, string? Hair);
+    private readonly record struct Key(
+        string Name, Gender Gender = default, BodyDetail Detail = default, string? OtherSolid = null, string? Hair = null);
 }

@@ -26,6 +26,10 @@ public sealed record BoneCapsule
 public sealed record MeshRecipe
 {
     public required string Solid { get; init; }
+
+    /// <summary>The solid to take instead for somebody who holds no racket.</summary>
+    public string? EmptyHanded { get; init; }
+
     public required float Cell { get; init; }
 
     /// <summary>The only bones that may carry it.</summary>

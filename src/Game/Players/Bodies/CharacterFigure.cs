@@ -3,12 +3,9 @@ namespace Vantaro;
 /// <summary>A dressed body in a pose, outside any scene. It costs next to nothing until it is drawn.</summary>
 public sealed class CharacterFigure(BodyDetail detail)
 {
-    /// <summary>A bone beyond the skeleton's own, for hair that swings.</summary>
-    public const int TailBone = Skeleton.JointCount;
-
     private const string FaceSurface = "face";
 
-    private readonly Matrix4x4[] bones = [.. Enumerable.Repeat(Matrix4x4.Identity, TailBone + 1)];
+    private readonly Matrix4x4[] bones = [.. Enumerable.Repeat(Matrix4x4.Identity, HelperBones.TotalCount)];
     private readonly List<(Mesh Mesh, Material Material)> pieces = [];
     private Material? faceMaterial;
     private Outfit? shownOutfit;
@@ -31,7 +28,7 @@ public sealed class CharacterFigure(BodyDetail detail)
         if (!ReferenceEquals(shownOutfit, Outfit))
             Tailor(meshes);
 
-        bones[TailBone] = TailSwing * bones[(int)Joint.Head];
+        HelperBones.Pose(bones, TailSwing);
         faceMaterial?
             .Set("look", new Vector4(Face.Gaze, Face.Blink, Face.BrowSlope))
             .Set("mood", new Vector3(Face.Smile, Face.MouthOpen, Face.BrowHeight));
@@ -46,7 +43,7 @@ public sealed class CharacterFigure(BodyDetail detail)
         foreach (var (part, mesh) in meshes.For(Outfit, detail))
             pieces.Add((mesh, MaterialOf(part, meshes.Parts[part.ModelName])));
 
-        HasTail = pieces.Exists(piece => piece.Mesh.Vertices is [{ Bones.X: TailBone }, ..]);
+        HasTail = pieces.Exists(piece => piece.Mesh.Vertices is [{ Bones.X: HelperBones.Tail }, ..]);
         faceMaterial = pieces.Find(piece => piece.Material.Surface == FaceSurface).Material;
         var traits = Outfit.Traits;
         faceMaterial?.Set("traits", new Vector4(traits.Beard, traits.Freckles, Outfit.Gender == Gender.Female ? 1 : 0, traits.BrowThickness));

@@ -39,8 +39,7 @@ public sealed class HairSwing
         offset = Vector3.Clamp(offset, new Vector3(-Room), new Vector3(Room, Room, ForwardRoom));
         tip = Vector3.Transform(Tip + offset, head);
 
-        var (from, to) = (Vector3.Normalize(Tip - Tie), Vector3.Normalize(Tip + offset - Tie));
-        var turn = Quaternion.Normalize(new Quaternion(Vector3.Cross(from, to), 1 + Vector3.Dot(from, to)));
+        var turn = HelperBones.ShortestTurn(Tip - Tie, Tip + offset - Tie);
         return Matrix4x4.CreateTranslation(-Tie) * Matrix4x4.CreateFromQuaternion(turn) * Matrix4x4.CreateTranslation(Tie);
     }
 }

@@ -13,23 +13,44 @@ public sealed class SkinWeights(MeshRecipe recipe, IReadOnlyDictionary<Joint, Bo
     public Vertex Bind(Vertex vertex)
     {
         if (recipe.Swings)
-            return vertex with { Bones = new Vector4(CharacterFigure.TailBone, 0, 0, 0) };
+            return vertex with { Bones = new Vector4(HelperBones.Tail, 0, 0, 0) };
 
-        Span<float> distances = stackalloc float[bones.Length];
-        Span<int> joints = stackalloc int[bones.Length];
-        for (var i = 0; i < bones.Length; i++)
-            (distances[i], joints[i]) = (bones[i].DistanceTo(vertex.Position), (int)bones[i].Joint);
-        distances.Sort(joints);
+        Span<float> shares = stackalloc float[HelperBones.TotalCount];
+        ShareAmongSkeleton(vertex.Position, shares);
+        HelperBones.TakeShares(vertex.Position, shares);
 
         var numbers = Vector4.Zero;
         var weights = Vector4.Zero;
-        for (var i = 0; i < Math.Min(bones.Length, BonesPerVertex); i++)
+        for (var slot = 0; slot < BonesPerVertex; slot++)
         {
-            var nearness = Math.Max(1 - (distances[i] - distances[0]) / recipe.Blend, 0);
-            numbers[i] = joints[i];
-            weights[i] = nearness * nearness;
+            var largest = IndexOfLargest(shares);
+            (numbers[slot], weights[slot]) = (largest, shares[largest]);
+            shares[largest] = 0;
         }
         return vertex with { Bones = numbers, Weights = weights / Vector4.Sum(weights) };
+    }
+
+    private void ShareAmongSkeleton(Vector3 point, Span<float> shares)
+    {
+        var nearest = float.MaxValue;
+        foreach (var bone in bones)
+            nearest = Math.Min(nearest, bone.DistanceTo(point));
+        foreach (var bone in bones)
+        {
+            var nearness = Math.Max(1 - (bone.DistanceTo(point) - nearest) / recipe.Blend, 0);
+            shares[(int)bone.Joint] = nearness * nearness;
+        }
+    }
+
+    private static int IndexOfLargest(ReadOnlySpan<float> values)
+    {
+        var largest = 0;
+        for (var i = 1; i < values.Length; i++)
+        {
+            if (values[i] > values[largest])
+                largest = i;
+        }
+        return largest;
     }
 
     private readonly record struct Bone(Joint Joint, Vector3 Start, BoneCapsule Capsule)

@@ -1,0 +1,30 @@
+namespace Vantaro.Workbench;
+
+/// <summary>The menu's character in all its views. Drag to circle it.</summary>
+public sealed class MenuCharacterBench : Bench
+{
+    public override void Build(Game game)
+    {
+        var view = game.Scene.Add(new CharacterDisplayView(game));
+        var config = game.Config.Get<CharacterDisplayConfig>();
+        view.ShowView(ViewType.IntroView, rotationEnabled: true);
+
+        foreach (var type in Enum.GetValues<ViewType>())
+            Button($"{type}", () => view.ShowView(type, rotationEnabled: true));
+        foreach (var (type, lookView) in config.LookViews.OrderBy(entry => entry.Key))
+            Button($"{type}", () => view.ShowView(lookView, rotationEnabled: true));
+        Button("In the hall", () => view.ShowAll(1));
+        Button("Alone, left half", () => view.ShowCharacter(0.5f));
+
+        var gestures = Enum.GetValues<Gesture>();
+        Slider("Gesture", 0, gestures.Length - 1, (int)Gesture.RacketUp, index => view.Character.Motion.Act(gestures[(int)index]));
+
+        var persona = Persona.FromProfile(game);
+        var genderSwitch = new GenderSwitch(game);
+        Button("Other gender", () =>
+        {
+            persona = genderSwitch.Switch(persona, persona.Gender == Gender.Male ? Gender.Female : Gender.Male);
+            view.Character.Model.ApplyLooksForPersona(persona);
+        });
+    }
+}

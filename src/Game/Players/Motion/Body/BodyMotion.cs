@@ -49,6 +49,9 @@ public sealed class BodyMotion
 
     public bool IsSwinging => Clip is Stroke && clock.IsSwinging;
 
+    /// <summary>From the start of a swing until the racket has slowed down.</summary>
+    public bool IsFollowingThrough => Clip is Stroke stroke && clock.IsSwinging && !clock.IsFollowedThrough(stroke);
+
     /// <summary>Of the stroke; negative after its contact.</summary>
     public float SecondsToContact => clock.SecondsLeft;
 

@@ -118,6 +118,8 @@ public sealed class PlayerBody : GameComponent
     {
         var seconds = Game.GameTime.DeltaTime;
         cues.Update();
+        if (plan.ActiveElement is KineticServeMoveElement or KineticServeHitElement { HasHit: false })
+            reactions.Cancel();
         reactions.Update();
         path.Update(seconds);
         SplitStepInTime();

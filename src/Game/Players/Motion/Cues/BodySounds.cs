@@ -8,11 +8,11 @@ public sealed class BodySounds
     private const float SwishBeforeContact = 0.11f;
 
     private readonly BodyMotion motion;
-    private readonly Audio audio;
+    private readonly AudioPlayer audio;
     private float untilSqueak;
     private bool wasSwishing;
 
-    public BodySounds(BodyMotion motion, Audio audio)
+    public BodySounds(BodyMotion motion, AudioPlayer audio)
     {
         (this.motion, this.audio) = (motion, audio);
         motion.Feet.OnStep += PlayStep;

@@ -55,14 +55,17 @@ public sealed class Reactions(BodyMotion motion, MotionLibrary library, Random r
 
     public void StopWaiting() => isWaiting = false;
 
+    /// <summary>Play has gone on without waiting for the reaction's end.</summary>
+    public void Cancel()
+    {
+        (playing, isWaiting) = (null, false);
+        coming.Clear();
+    }
+
     public void Update()
     {
         if (playing != null && motion.Clip != playing)
-        {
-            // Play has gone on without waiting for the reaction's end.
-            (playing, isWaiting) = (null, false);
-            coming.Clear();
-        }
+            Cancel();
 
         var isBusy = playing switch
         {

@@ -1,0 +1,62 @@
+namespace Vantaro;
+
+/// <summary>How a point has ended. It has no winner when it is to be repeated.</summary>
+public readonly record struct AwardPointParams(TableTennisPlayerBase? PlayerThatWonPoint, bool IsSetWon = false)
+{
+    public bool IsTimeOut { get; init; }
+    public bool IsDisconnect { get; init; }
+}
+
+/// <summary>Rules that can be told from outside that their match is over, as an online match must when the rival has left.</summary>
+public interface WinnableGameType
+{
+    void OnGameWon(bool isPlayerWinner);
+}
+
+/// <summary>
+/// The rules of a match: they hear every event of play and decide when a point ends, who serves and when it is over.
+/// Rules end a point through the controller's <c>AwardPoint</c>, which comes back as <see cref="ContinueFromLastPoint"/>.
+/// </summary>
+public abstract class TableTennisGameTypeBase : GameComponent
+{
+    public TableTennisMatchController Match { get; private set; } = null!;
+
+    public bool IsMatchReady { get; set; }
+    public bool CanPause { get; set; } = true;
+    public TableTennisPlayerBase? ServingPlayer { get; protected set; }
+    public int NumShotsInPoint { get; protected set; }
+
+    /// <summary>Here the rules create their players, through the controller.</summary>
+    public virtual void Init(TableTennisMatchController match) => Match = match;
+
+    public virtual void StartMatch(int activePlayer) { }
+
+    public virtual void OnIntroComplete() { }
+
+    public virtual void OnMissedServe() { }
+
+    public virtual void OnSwipe(TableTennisPlayerBase player) { }
+
+    public virtual void OnPlayerHitBall(TableTennisPlayerBase player, in HitBallParamsPhysicsFlight hit) { }
+
+    public virtual void OnBallHitObject(PhysicsBall ball, Vector3 position, Vector3 velocity, HitObjectTag hitObject) { }
+
+    public virtual void PlayerWillMissShot(TableTennisPlayerBase player) { }
+
+    public virtual void ContinueFromLastPoint(AwardPointParams lastPoint) { }
+
+    /// <summary>A player's points less the other's, in the running set.</summary>
+    public virtual int GetScoreDifference(int playerTag) => 0;
+
+    public virtual void SetServingPlayer(TableTennisPlayerBase player) { }
+
+    /// <summary>The server of an online match has let the time run out.</summary>
+    public virtual void OnTimeOut() { }
+
+    /// <summary>Only counts the point: the caller sends it to the other side and continues from it.</summary>
+    public virtual AwardPointParams AwardPointAfterDisconnect(TableTennisPlayerBase? winningPlayer) => default;
+
+    public virtual MGameScoreSync ToGameScoreSync(AwardPointParams lastPoint) => default;
+
+    public virtual void SyncGameScore(MGameScoreSync scoreSync) { }
+}

@@ -1,0 +1,123 @@
+namespace Vantaro;
+
+/// <summary>
+/// The hub of one match. Players and ball report to it, and it passes each event on: first to the rules, then to the other player.
+/// </summary>
+public class TableTennisMatchController(TableTennisGameStartScript starter, MatchParams matchParams, TableTennisGameTypeBase gameType)
+    : GameComponent, IBallMatch
+{
+    private readonly List<TableTennisPlayerBase> players = [];
+
+    public TableTennisGameStartScript Starter => starter;
+    public MatchParams Params => matchParams;
+    public TableTennisGameTypeBase GameType => gameType;
+
+    /// <summary>In the order of their team tags: the local player first.</summary>
+    public IReadOnlyList<TableTennisPlayerBase> Players => players;
+
+    public PhysicsBall Ball { get; private set; } = null!;
+
+    /// <summary>The chances of play come from these two alone, so that nothing that is only seen or heard can change a match.</summary>
+    public Random Random { get; private set; } = null!;
+
+    public GaussDistribution Gauss { get; private set; } = null!;
+
+    public bool GameDone { get; private set; }
+
+    /// <summary>Players act only while this is true.</summary>
+    public virtual bool IsMatchReady => gameType.IsMatchReady;
+
+    public virtual void Init()
+    {
+        Game.GameTime.GameTimescale = 1;
+        gameType.Init(this);
+        StartGame();
+    }
+
+    public virtual void StartGame() => gameType.StartMatch(0);
+
+    public TableTennisPlayerBase CreateHumanPlayer(int tableSide, bool canAlwaysHit)
+        => AddPlayer(new TableTennisAIPlayer(matchParams.StandIn), tableSide, canAlwaysHit);
+
+    public virtual TableTennisPlayerBase CreateOpponentPlayer(int tableSide, bool canAlwaysHit)
+        => AddPlayer(new TableTennisAIPlayer(matchParams.OpponentDefinition), tableSide, canAlwaysHit);
+
+    public TableTennisPlayerBase GetPlayer(int teamTag) => players[teamTag];
+
+    /// <summary>None in a drill without an opponent.</summary>
+    public TableTennisPlayerBase? Other(TableTennisPlayerBase player) => players.Count < 2 ? null : players[(player.TeamTag + 1) % players.Count];
+
+    public void SetCurrentBall(PhysicsBall ball) => Ball = ball;
+
+    public virtual void StartServe(TableTennisPlayerBase player)
+    {
+        Ball.IsBallInGame = false;
+        player.StartServe(Ball);
+        Other(player)?.AwaitServe();
+    }
+
+    public virtual void OnMissedServe() => gameType.OnMissedServe();
+
+    public virtual void OnSwipe(TableTennisPlayerBase player) => gameType.OnSwipe(player);
+
+    public virtual void OnPlayerChosenHitPlan(TableTennisPlayerBase player, HitPlan hitPlan) => Other(player)?.OpponentChosenHitPlan(player, hitPlan);
+
+    public virtual void OnPlayerHitBall(TableTennisPlayerBase player, in HitBallParamsPhysicsFlight hit)
+    {
+        gameType.OnPlayerHitBall(player, hit);
+        Other(player)?.ReceiveBall(Ball);
+    }
+
+    public virtual void PlayerWillMissShot(TableTennisPlayerBase player)
+    {
+        gameType.PlayerWillMissShot(player);
+        Other(player)?.OpponentWillMissShot(player);
+    }
+
+    public virtual void OnBallHitObject(PhysicsBall ball, Vector3 position, Vector3 velocity, HitObjectTag hitObject)
+    {
+        if (hitObject != HitObjectTag.None)
+            gameType.OnBallHitObject(ball, position, velocity, hitObject);
+    }
+
+    public virtual void AwardPoint(AwardPointParams point)
+    {
+        RemoveBallFromPlayers();
+        gameType.ContinueFromLastPoint(point);
+    }
+
+    public virtual void OnGameWon(bool isPlayerWinner)
+    {
+        GameDone = true;
+        Game.PlayerSettings.Model.ShownTutorial = true;
+        Game.PlayerSettings.Save();
+    }
+
+    protected override void OnCreate()
+    {
+        Random = new Random(Game.Random.Next());
+        Gauss = new GaussDistribution(Random);
+        Ball = CreateBall();
+    }
+
+    protected PhysicsBall CreateBall()
+    {
+        var ball = Add(new PhysicsBall { Match = this });
+        ball.OnCollision += OnBallHitObject;
+        ball.OnMissedServe += OnMissedServe;
+        return ball;
+    }
+
+    protected T AddPlayer<T>(T player, int tableSide, bool canAlwaysHit) where T : TableTennisPlayerBase
+    {
+        Add(player).Init(players.Count, tableSide, this, canAlwaysHit);
+        players.Add(player);
+        return player;
+    }
+
+    protected void RemoveBallFromPlayers()
+    {
+        foreach (var player in players)
+            player.BallRemovedFromGame();
+    }
+}

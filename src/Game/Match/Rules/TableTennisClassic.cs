@@ -1,0 +1,193 @@
+namespace Vantaro;
+
+/// <summary>An ordinary match of table tennis, against the computer or online.</summary>
+public sealed partial class TableTennisClassic : TableTennisGameTypeBase, WinnableGameType
+{
+    private const int LongRallyShots = 21;
+
+    private ShotParams currentShot;
+    private CrowdSound crowd = null!;
+
+    public MatchScore Score { get; private set; } = null!;
+    public GameStats GameStats { get; private set; } = null!;
+
+    public TableTennisPlayerBase? PlayerThatWon => (WinnerByForfeit ?? Score.WinnerTag) is { } tag ? Match.GetPlayer(tag) : null;
+    public bool IsGameWon => PlayerThatWon is not null;
+    public string ScoreString => $"{Score[0].TotalPoints} - {Score[1].TotalPoints}";
+
+    /// <summary>Raised when a point has been counted, before the banner that tells of it.</summary>
+    public event Action<AwardPointParams>? OnPoint;
+
+    private MatchParams Params => Match.Params;
+
+    public override void Init(TableTennisMatchController match)
+    {
+        base.Init(match);
+        Score = new MatchScore(Params.PointsToWinGame, Params.GamesToWinMatch);
+        GameStats = new GameStats(Game.Config.Get<HitParamsDB>());
+        crowd = Add(new CrowdSound(match.Starter.Config.Crowd));
+        match.CreateHumanPlayer(-1, canAlwaysHit: true);
+        match.CreateOpponentPlayer(1, canAlwaysHit: true);
+
+        // An event counts as lost until it is won, so that leaving the match is no way to try again.
+        if (Params.SeasonEvent is { } seasonEvent)
+        {
+            Game.CareerStats.ReportGameStarted(seasonEvent);
+            Game.CareerStats.AdvanceActiveEvent(seasonEvent, EventScore.NotRanked, false);
+        }
+        Params.EventsDelegate?.StartMatch(match);
+    }
+
+    public override void StartMatch(int activePlayer)
+    {
+        SetServingPlayer(Match.GetPlayer(activePlayer));
+        GameStats.OnGameStart(Game.Clock.Now);
+        OnIntroComplete();
+    }
+
+    public override void OnIntroComplete()
+    {
+        IsMatchReady = true;
+        StartServe();
+    }
+
+    public override void SetServingPlayer(TableTennisPlayerBase player) => (ServingPlayer, Score.ServerTag) = (player, player.TeamTag);
+
+    public override int GetScoreDifference(int playerTag) => Score[playerTag].Points - Score[1 - playerTag].Points;
+
+    public override void OnMissedServe() => StartServe();
+
+    public override void PlayerWillMissShot(TableTennisPlayerBase player) => crowd.OnMissComing(isLocalPlayer: player.TeamTag == 0);
+
+    public override void OnPlayerHitBall(TableTennisPlayerBase player, in HitBallParamsPhysicsFlight hit)
+    {
+        var ball = Match.Ball;
+        var isWide = hit.MissWide || ball.FlightSequence.GetStageThatStartsFromTableSide(-player.TableSide) is null;
+        GameStats.OnBallHit(new OnBallHitParams(player.TeamTag, ball.HitParams.Quality, isWide, hit.HitType));
+        if (!ball.IsBallInGame && !ball.IsServeBall)
+            return;
+
+        NumShotsInPoint++;
+        ball.IsBallInGame = true;
+        currentShot = new ShotParams(ball.IsServeBall, player.TableSide);
+        crowd.OnRallyHit(NumShotsInPoint);
+    }
+
+    public override void OnBallHitObject(PhysicsBall ball, Vector3 position, Vector3 velocity, HitObjectTag hitObject)
+    {
+        if (!ball.IsBallInGame || ball.PlayerThatHitBall is not { } hitter)
+            return;
+
+        switch (currentShot.Touch(hitObject, position.Z))
+        {
+            case RallyVerdict.PointToHitter:
+                AwardPointTo(Match.GetPlayer(hitter.TeamTag));
+                break;
+            case RallyVerdict.PointToReceiver:
+                AwardPointTo(Match.GetPlayer(1 - hitter.TeamTag));
+                break;
+            case RallyVerdict.Let:
+                ball.IsBallInGame = false;
+                this.WaitAndExecute(Match.Starter.Config.SecondsBeforeLetIsServedAgain, StartServe);
+                break;
+        }
+    }
+
+    public override void ContinueFromLastPoint(AwardPointParams lastPoint)
+    {
+        OnPoint?.Invoke(lastPoint);
+        if (InterruptionText(lastPoint) is { } text)
+            ShowText(text, () => AnnounceScore(lastPoint));
+        else
+            AnnounceScore(lastPoint);
+    }
+
+    public void OnGameWon(bool isPlayerWinner)
+    {
+        var winnerTag = isPlayerWinner ? 0 : 1;
+        if (PlayerThatWon?.TeamTag != winnerTag)
+            Score.Declare(winnerTag);
+        IsMatchReady = false;
+        GameStats.OnGameEnd(Game.Clock.Now);
+
+        if (Params.EventsDelegate is { } listener)
+            listener.MatchComplete(Match);
+        else
+            Match.OnGameWon(isPlayerWinner);
+        if (Params.SeasonEvent is { } seasonEvent)
+            Game.CareerStats.AdvanceActiveEvent(seasonEvent, EventScore.NotRanked, isPlayerWinner);
+    }
+
+    private void StartServe()
+    {
+        NumShotsInPoint = 0;
+        crowd.OnServe();
+        Match.StartServe(ServingPlayer!);
+    }
+
+    private void AwardPointTo(TableTennisPlayerBase player, bool isTimeOut = false)
+    {
+        crowd.OnPoint();
+        Match.AwardPoint(CountPoint(player) with { IsTimeOut = isTimeOut });
+    }
+
+    private AwardPointParams CountPoint(TableTennisPlayerBase? winner)
+    {
+        StopTasks();
+        Match.Ball.IsBallInGame = false;
+        if (winner is null)
+            return default;
+
+        var isSetWon = Score.AwardPoint(winner.TeamTag);
+        ServingPlayer = Match.GetPlayer(Score.ServerTag);
+        GameStats.OnAwardPoint(new OnAwardPointParams(Score[0], Score[1], winner.TeamTag));
+        return new AwardPointParams(winner, isSetWon);
+    }
+
+    private void AnnounceScore(AwardPointParams lastPoint)
+    {
+        if (lastPoint.PlayerThatWonPoint is not { } winner || HasForfeitedByTimeOuts)
+            PlayOnOrEnd();
+        else if (lastPoint.IsSetWon)
+            ShowScoreChange("大比分 ", Score[0].Games, Score[1].Games, winner.TeamTag, Remark(), PlayOnOrEnd);
+        else
+            ShowScoreChange("", Score[0].Points, Score[1].Points, winner.TeamTag, Remark(), PlayOnOrEnd);
+    }
+
+    private void PlayOnOrEnd()
+    {
+        if (PlayerThatWon is { } winner)
+            OnGameWon(winner.TeamTag == 0);
+        else
+            StartServe();
+    }
+
+    /// <summary>The banner's second line: the most remarkable thing about the point.</summary>
+    private string Remark()
+    {
+        if (PlayerThatWon is { } winner)
+            return $"{ShownName(winner.TeamTag)} 获胜!";
+        if (Score.IsGamePoint)
+            return $"赛点 [FFFF00]{ShownName(Score.LeaderTag)}[-]";
+        if (NumShotsInPoint >= LongRallyShots)
+            return $"好样儿的! [FFFF00]{NumShotsInPoint}[-] 对板";
+        return GameStats.PointsInARow.CurrentRun(0) switch
+        {
+            < 2 => "",
+            var run and < 4 => $"单轮拿了{run} 分",
+            var run and < 7 => $"单轮拿了[FFFF00]{run}[-] 分",
+            var run => $"单轮内拿了 [00FF00]{run}[-] 分",
+        };
+    }
+
+    private string ShownName(int tag) => QVFormat.FirstName(tag == 0 ? Params.Player1Name : Params.Player2Name).ToUpperInvariant();
+
+    private void ShowText(string text, Action onDone)
+    {
+        Game.Debug.Log(text);
+        this.WaitAndExecute(2, onDone);
+    }
+
+    private void ShowScoreChange(string prefix, int score1, int score2, int tagThatWonPoint, string remark, Action onDone)
+        => ShowText($"{prefix}{score1} : {score2} for {ShownName(tagThatWonPoint)} {remark}", onDone);
+}

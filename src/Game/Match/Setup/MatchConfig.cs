@@ -1,0 +1,14 @@
+namespace Vantaro;
+
+public sealed record MatchConfig
+{
+    /// <summary>The base speed of play.</summary>
+    public required float TimeScale { get; init; }
+
+    public required float SecondsBeforeLetIsServedAgain { get; init; }
+
+    /// <summary>One more than this forfeits an online match.</summary>
+    public required int MaxMultiplayerServeTimeouts { get; init; }
+
+    public required CrowdSoundConfig Crowd { get; init; }
+}

@@ -1,0 +1,10 @@
+namespace Vantaro;
+
+public sealed class MatchScene(MatchParams matchParams) : GameScene
+{
+    public override string Name => "TableTennisMatch";
+
+    public TableTennisGameStartScript Starter { get; } = new();
+
+    protected override void OnCreate() => Add(Starter).StartMatch(matchParams);
+}

@@ -1,0 +1,39 @@
+namespace Vantaro;
+
+/// <summary>Turns a set-up into a running match. It can run one after another, also inside a menu or on the workbench.</summary>
+public sealed class TableTennisGameStartScript : GameComponent
+{
+    /// <summary>Holds all that belongs to the running match: controller, rules, ball and players.</summary>
+    private Component? worldObjects;
+
+    public MatchConfig Config => Game.Config.Get<MatchConfig>();
+
+    public TableTennisMatchController? Match { get; private set; }
+
+    /// <summary>Ends the match before, and starts this one by the classic rules unless others are given.</summary>
+    public TableTennisMatchController StartMatch(MatchParams matchParams, TableTennisGameTypeBase? gameType = null)
+    {
+        if (matchParams.MatchType == MatchType.PassAndPlay)
+            throw new NotSupportedException("There are no rules for two players on one machine.");
+
+        DestroyInstantiatedWorldObjects();
+        Game.Clock.TimeScale.BaseSpeed = Config.TimeScale;
+        Match = CreateWorldObject(new TableTennisMatchController(this, matchParams, CreateWorldObject(gameType ?? new TableTennisClassic())));
+        Match.Init();
+        return Match;
+    }
+
+    public T CreateWorldObject<T>(T component) where T : Component => (worldObjects ??= Add(new Component())).Add(component);
+
+    public void DestroyInstantiatedWorldObjects()
+    {
+        worldObjects?.Destroy();
+        (worldObjects, Match) = (null, null);
+    }
+
+    protected override void Update()
+    {
+        if (Game.Debug.IsOn && !Game.Clock.TimeScale.IsStopped && Game.Input.WasPressed(Key.P))
+            Game.Clock.TimeScale.BaseSpeed = Game.Clock.TimeScale.BaseSpeed == 0 ? Config.TimeScale : 0;
+    }
+}

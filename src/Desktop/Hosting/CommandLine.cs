@@ -17,6 +17,8 @@ public sealed record CommandLine
           --after SECONDS[,...]    when to take it; with several times the files are numbered
           --frames N               take the next frames too, 60 a second, N in all
           --bench [NAME]           print measured figures: all, or those of one benchmark
+          --bots POINTS            let two computer players play without a window, and print how it went
+          --opponents A,B          which two, by their places in the roster from 0
         """;
 
     public bool WantsHelp { get; init; }
@@ -31,6 +33,9 @@ public sealed record CommandLine
     public string? Screenshot { get; init; }
     public ImmutableArray<float> After { get; init; } = [1];
     public int Frames { get; init; } = 1;
+
+    public int? BotPoints { get; init; }
+    public (int Near, int Far) Opponents { get; init; }
 
     /// <summary>What the names of the wanted benchmarks contain; empty for all.</summary>
     public string? Benchmarks { get; init; }
@@ -59,6 +64,8 @@ public sealed record CommandLine
                 "--after" => line with { After = [.. Value().Split(',').Select(time => Number(time, 0f, 36_000f))] },
                 "--frames" => line with { Frames = Number(Value(), 1, 3600) },
                 "--bench" => line with { Benchmarks = OptionalValue() },
+                "--bots" => line with { BotPoints = Number(Value(), 1, 10_000_000) },
+                "--opponents" => line with { Opponents = ParseOpponents(Value()) },
                 "--probe" => line with { Probe = OptionalValue() },
                 _ => throw new StartException($"There is no option '{option}'. ./play --help lists them."),
             };
@@ -70,6 +77,10 @@ public sealed record CommandLine
             T Number<T>(string text, T min, T max) where T : INumber<T> => T.TryParse(text, null, out var number) && number >= min && number <= max
                 ? number
                 : throw new StartException($"{option} needs a number from {min} to {max}, not '{text}'.");
+
+            (int, int) ParseOpponents(string text) => text.Split(',') is [var near, var far]
+                ? (Number(near, 0, 999), Number(far, 0, 999))
+                : throw new StartException($"--opponents needs two places in the roster like 0,5, not '{text}'.");
 
             Screen ParseSize(string text) => text.Split('x') is [var width, var height]
                 ? new Screen(Number(width, 64, 8192), Number(height, 64, 8192))

@@ -11,6 +11,8 @@ public static class Commands
             Console.WriteLine(string.Join('\n', Bench.CreateAll().Select(bench => bench.Name)));
         else if (line.Benchmarks is { } name)
             BenchmarkHost.PrintFigures(name);
+        else if (line.BotPoints is { } points)
+            Console.WriteLine(BotMatch.Play(points, line.Seed ?? 1, line.Opponents.Near, line.Opponents.Far));
         else if (line.Screenshot is { } file)
             TakeScreenshots(line, file);
         else

@@ -77,7 +77,8 @@ public sealed class MatchParams
         return match;
     }
 
-    public void SetOpponent(TournamentPlayer opponent) => (OpponentDefinition, Player2Name, Player2Flag) = (opponent, opponent.Name, opponent.Flag);
+    public void SetOpponent(TournamentPlayer opponent)
+        => (OpponentDefinition, Player2Name, Player2Flag) = (opponent, opponent.PlayerName, (int)opponent.Flag);
 
     /// <summary>Makes this one set against an online rival. A room's numbers and arena hold over all others.</summary>
     public void SetMultiplayer(MultiplayerParams online, RoomInfo? room, ConfigBase config)

@@ -1,0 +1,72 @@
+namespace Vantaro.Tests;
+
+public sealed class ComputerMatchTests
+{
+    [Theory]
+    [InlineData(1, 0, 0, 0.35, 0.65)]
+    [InlineData(2, 11, 11, 0.35, 0.65)]
+    [InlineData(3, 0, 23, 0, 0.25)]
+    [InlineData(4, 23, 0, 0.75, 1)]
+    public void Computer_players_rally_and_the_better_one_wins(int seed, int near, int far, double leastShare, double mostShare)
+    {
+        var result = BotMatch.Play(points: 100, seed, near, far);
+
+        Assert.InRange(result.ShareOf(0), leastShare, mostShare);
+        Assert.InRange(result.MedianRally, 5, 20);
+        Assert.InRange(result.ServeFaults, 0, 3);
+        Assert.InRange(result.SlowPoints, 0, 1);
+    }
+
+    [Fact]
+    public void A_match_ends_once_and_its_points_add_up()
+    {
+        using var game = new TestGame();
+        var listener = new Listener();
+        var setUp = BotMatch.SetUp(game, 2, 3);
+        (setUp.PointsToWinGame, setUp.GamesToWinMatch, setUp.EventsDelegate) = (5, 2, listener);
+        var rules = Start(game, setUp);
+        var points = 0;
+        rules.OnPoint += _ => points++;
+
+        Run.Until(() => listener.Completions > 0, game, limit: 900);
+        Run.For(10, game);
+
+        Assert.Equal(1, listener.Completions);
+        Assert.Equal(2, rules.Score[rules.PlayerThatWon!.TeamTag].Games);
+        Assert.Equal(points, rules.Score[0].TotalPoints + rules.Score[1].TotalPoints);
+    }
+
+    [Fact]
+    public void The_same_seed_gives_the_same_match()
+        => Assert.Equal(BotMatch.Play(points: 10, seed: 7, 4, 5).Rallies, BotMatch.Play(points: 10, seed: 7, 4, 5).Rallies);
+
+    [Fact]
+    public void One_time_out_too_many_forfeits_the_match()
+    {
+        using var game = new TestGame();
+        var rules = Start(game, BotMatch.SetUp(game, 0, 0));
+
+        rules.TimeoutCount[0] = game.Config.Get<MatchConfig>().MaxMultiplayerServeTimeouts + 1;
+        rules.OnTimeOut();
+        Run.Until(() => rules.Match.GameDone, game);
+
+        Assert.Equal(1, rules.PlayerThatWon!.TeamTag);
+    }
+
+    private static TableTennisClassic Start(Game game, MatchParams setUp)
+    {
+        game.OpenScene(new MatchScene(setUp));
+        return game.Scene.Find<TableTennisClassic>()!;
+    }
+
+    private sealed class Listener : MatchEventsDelegate
+    {
+        public int Completions { get; private set; }
+
+        public void StartMatch(TableTennisMatchController match)
+        {
+        }
+
+        public void MatchComplete(TableTennisMatchController match) => Completions++;
+    }
+}

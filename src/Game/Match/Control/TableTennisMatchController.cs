@@ -37,10 +37,10 @@ public class TableTennisMatchController(TableTennisGameStartScript starter, Matc
     public virtual void StartGame() => gameType.StartMatch(0);
 
     public TableTennisPlayerBase CreateHumanPlayer(int tableSide, bool canAlwaysHit)
-        => AddPlayer(new TableTennisAIPlayer(matchParams.StandIn), tableSide, canAlwaysHit);
+        => CreateComputerPlayer(matchParams.StandIn, tableSide, canAlwaysHit);
 
     public virtual TableTennisPlayerBase CreateOpponentPlayer(int tableSide, bool canAlwaysHit)
-        => AddPlayer(new TableTennisAIPlayer(matchParams.OpponentDefinition), tableSide, canAlwaysHit);
+        => CreateComputerPlayer(matchParams.OpponentDefinition, tableSide, canAlwaysHit);
 
     public TableTennisPlayerBase GetPlayer(int teamTag) => players[teamTag];
 
@@ -119,5 +119,11 @@ public class TableTennisMatchController(TableTennisGameStartScript starter, Matc
     {
         foreach (var player in players)
             player.BallRemovedFromGame();
+    }
+
+    private TableTennisAIPlayer CreateComputerPlayer(TournamentPlayer? opponent, int tableSide, bool canAlwaysHit)
+    {
+        var character = Add(new PlayerCharacter(Game.Outfits.Opponent(opponent ?? Game.Config.Get<PlayerDB>().GetPlayer(0))));
+        return AddPlayer(new TableTennisAIPlayer(character, opponent), tableSide, canAlwaysHit);
     }
 }

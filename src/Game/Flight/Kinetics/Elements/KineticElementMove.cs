@@ -31,7 +31,7 @@ public class KineticElementMove(MoveAnimationInfo animInfo) : KineticPlanElement
     public float CrossFadeDuration { get; init; }
 
     /// <summary>When false, the character stays where it is.</summary>
-    public bool CanMove { get; init; } = true;
+    public bool CanMove { get; set; } = true;
 
     public Vector3 Position { get; protected set; }
     public Quaternion Rotation { get; private set; }

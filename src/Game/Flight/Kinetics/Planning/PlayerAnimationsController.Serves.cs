@@ -41,7 +41,6 @@ public sealed partial class PlayerAnimationsController
     {
         var hitInfo = Records.GetOrCreateServeHitAnimationByEnum(hitEnum);
         var speed = (hitTime > 0 ? hitInfo.HitTime / hitTime : UntimedServeSpeed) * timeScale;
-        Game.Log.Info($"animatorSpeed: {speed}");
         AddServeHit(hitInfo, speed, onHit);
     }
 

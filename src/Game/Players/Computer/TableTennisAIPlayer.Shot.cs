@@ -1,0 +1,120 @@
+using HitType = Vantaro.HitParamsDB.HitType;
+
+namespace Vantaro;
+
+// The computer errs as people do: it draws a timing instead of swiping, and reads its shot from the same tables as the player.
+public partial class TableTennisAIPlayer
+{
+    private const float ServeStep = 0.01f;
+    private const float RallyStep = 0.1f;
+    private const float FastestLaunch = 25;
+    private const float HighestFlight = 10;
+    private const int HeightRetries = 2;
+
+    /// <summary>A miss flies this much faster than the slowest good shot, and at least this many widths of the good range beyond it.</summary>
+    private const float MissSpeedFactor = 1.5f;
+
+    private const float MissSpeedShare = 1.69f;
+
+    protected FlightInitialConditionsSearch Search => field ??= new(Game.Config.Get<BallFlightConstants>());
+
+    private int ScoreDifference => Match.GameType.GetScoreDifference(TeamTag);
+
+    /// <summary>The racket meets the ball. A serve has no hit element.</summary>
+    protected virtual void ShootBall(KineticElementHit? hit)
+    {
+        (BallFlyingTowardsMe, IsInServe) = (false, false);
+        var isServe = hit is null;
+        var table = HitTables.GetHit(isServe ? HitType.Serve : chosenHitPlan!.HitParams.Type);
+        var power = Definition.Power.Random(Match.Gauss);
+        var timing = DrawTiming(power, table.Type);
+        var drawn = table.GetHitParams(power, timing.Quality, ShotsInPoint, Match.Gauss);
+        var shot = isServe ? drawn with { Spin = 0, ShouldMissShot = false } : InOwnStyle(drawn);
+
+        var flight = Ball.FlightSequence;
+        var contact = hit is null ? ServePosition : flight.PositionAt(hit.FlightTimeWhenHit);
+        var lead = hit is null ? 0 : MathF.Max(0, hit.FlightTimeWhenHit - flight.FlightTime);
+        var launch = FindLaunch(contact, DrawTarget(contact, shot, table.SkillType), shot, isServe);
+
+        Ball.IsServeBall = isServe;
+        Ball.PlayerThatHitBall = this;
+        Ball.HitParams = new(GetSkillPoints(SkillType.进攻), shot.SkillPointsReductionFactor, shot.OpponentDefensePoints, timing.Quality);
+        Ball.Launch(new(launch, Search.SymFlight) { DeltaTime = Search.SymDeltaTime });
+        Ball.Advance(lead);
+
+        PlaySound(shot.Range.GetClip(Game.Random));
+        WalkBack(shot, GetSpeed(ShotsInPoint));
+        Match.OnPlayerHitBall(this, new HitBallParamsPhysicsFlight { HitType = table.Type, MissWide = shot.ShouldMissShot });
+    }
+
+    protected void SetupSearch(Vector3 forwardDirection, Vector3 initPosition)
+    {
+        Search.Setup(forwardDirection.OnGround().Normalized(), initPosition);
+        (Search.VelocityMagnitudeBoundaries.Min, Search.VelocityMagnitudeBoundaries.Max) = (0, FastestLaunch);
+        Search.HeightBoundaries.Max = HighestFlight;
+    }
+
+    private JudgedTiming DrawTiming(float power, HitType type)
+    {
+        var definition = Definition;
+        var flightTime = Ball.FlightSequence.FlightTime;
+        var window = definition.RealTimeTiming ? HitTables.Timing.TimingInSecs : HitTables.Timing.GetRealRangeInSec(flightTime);
+        var seconds = definition.Timing.Random(Match.Gauss, ScoreDifference) * window.Max;
+
+        var skillDifference = GetSkillDifference(Ball, power, type, type == HitType.Serve ? SkillType.进攻 : SkillType.防守);
+        if (skillDifference < 0)
+            skillDifference = -MathF.Min(definition.MaxSkillDifference, MathF.Abs(skillDifference * definition.SkillDifferenceReduction));
+        return HitTables.Judge(seconds, skillDifference, flightTime);
+    }
+
+    /// <summary>A rally shot as this player's character and racket shape it.</summary>
+    private HitParams InOwnStyle(in HitParams shot)
+    {
+        var definition = Definition;
+        var spin = shot.Spin * definition.SpinMult + definition.SpinAdd;
+        var height = shot.HeightAboveNet * definition.HeightAboveNetMult;
+        if (!shot.ShouldMissShot)
+        {
+            height *= definition.ShotHeightMult;
+            if (racket is not null && shot.RacketInfluenceGreen > 0)
+                (height, spin) = (height * racket.HeightMult, spin > 0 ? spin * racket.TopspinMult : spin);
+        }
+        return shot with { Spin = spin, HeightAboveNet = height };
+    }
+
+    private Vector3 DrawTarget(Vector3 contact, in HitParams shot, SkillType skill)
+    {
+        var aim = (skill == SkillType.防守 ? Definition.XDefenseRange : Definition.XRange).Random(Match.Gauss, ScoreDifference);
+        var x = Math.Clamp(aim, -1, 1) * shot.XRange2 * MathEx.Sign(Match.Other(this)!.PlayerPosition.X);
+        if (!shot.CanMissSide)
+            x = Math.Clamp(x + shot.XRandomRange, -1, 1);
+        return new(x * Table.HalfWidth, 0, shot.Strength * Table.HalfLength * -MathEx.Sign(contact.Z));
+    }
+
+    private FlightParams FindLaunch(Vector3 contact, Vector3 target, in HitParams shot, bool isServe)
+    {
+        SetupSearch(target - contact, contact);
+        Search.SymDeltaTime = isServe ? ServeStep : RallyStep;
+
+        // An aim that is too low for any speed is raised: to three and then six times its height.
+        var height = shot.HeightAboveNet;
+        float angle;
+        MaxResult slowest;
+        for (var retry = 0; ; retry++)
+        {
+            angle = FlightInitialConditionsSearch.GetAngle(height, FlightInitialConditionsSearch.AimHeightAboveTable, contact);
+            slowest = Search.FindMaxAcceptableVelocity(angle, shot.Spin, OptimumSearchType.SearchMin, isServe);
+            if (slowest.IsIn || shot.ShouldMissShot || retry == HeightRetries)
+                break;
+            height += shot.HeightAboveNet + MathF.Abs(shot.HeightAboveNet) * (1 << retry);
+        }
+
+        var fastest = Search.FindMaxAcceptableVelocity(angle, shot.Spin, OptimumSearchType.SearchMax, isServe);
+        var speed = shot.ShouldMissShot
+            ? MathF.Max(MissSpeedFactor * slowest.Magnitude, float.Lerp(slowest.Magnitude, fastest.Magnitude, MissSpeedShare))
+            : float.Lerp(slowest.Magnitude, fastest.Magnitude, shot.Strength);
+        if (shot.CanMissSide)
+            SetupSearch(target - contact + Vector3.UnitX * shot.XRandomRange * Table.HalfWidth, contact);
+        return Search.GetInitialConditions(speed, angle, shot.Spin);
+    }
+}

@@ -1,0 +1,31 @@
+namespace Vantaro;
+
+public abstract partial class TableTennisPlayerBase
+{
+    /// <summary>Where the racket will meet the tossed ball.</summary>
+    public Vector3 ServePosition { get; private set; }
+
+    protected void TakeBallInHand(PhysicsBall ball)
+    {
+        ball.ParentToObject(KineticPlan.ServeHand.Transform);
+        ball.LocalPosition = Config.ServeOffsetPosition;
+    }
+
+    /// <summary>Throws the ball so that it falls through the serve's contact point, and queues the stroke that meets it there.</summary>
+    /// <returns>The seconds until that contact.</returns>
+    protected float ReleaseToss(PhysicsBall ball, Action<KineticServeHitElement> onContact)
+    {
+        var gravity = -SceneGravity.Vector.Y;
+        var stroke = Game.Config.Get<KineticAnimationInfoDB>().GetOrCreateServeHitAnimationByEnum(ServeHitAnimationsStateEnum.ServeHit);
+        ServePosition = KineticPlan.Transform.ToWorld(stroke.HitPosition);
+
+        var upwards = MathF.Sqrt(2 * gravity * (Config.MaxServeHeight - ball.Position.Y));
+        var seconds = MathEx.FindParabolaNullPoints(gravity / 2, -upwards, ServePosition.Y - ball.Position.Y).Max;
+        ball.StartServe(((ServePosition - ball.Position) / seconds) with { Y = upwards });
+
+        KineticPlan.CancelAllPendingElements();
+        var secondsForStroke = seconds / ball.FramerateScale - KineticPlan.ActiveElement!.DurationTillEnd;
+        AnimController.FillServeToss(ServeHitAnimationsStateEnum.ServeHit, onContact, secondsForStroke);
+        return seconds;
+    }
+}

@@ -16,7 +16,7 @@ float shadowAt(vec3 place)
 #elif SHADOW_TAPS == 1
     return texture(shadowMap, place);
 #else
-    vec3 step = vec3(1.3, 0.55, 0.0) * shadowTexel;
+    vec3 step = vec3(1.5, 0.6, 0.0) * shadowTexel;
     vec3 across = vec3(-step.y, step.x, 0.0);
     return 0.25 * (texture(shadowMap, place + step) + texture(shadowMap, place - step)
                  + texture(shadowMap, place + across) + texture(shadowMap, place - across));

@@ -9,6 +9,7 @@ public sealed class Particles(ParticleStyle style) : Component, IVisual
     // Mere looks have their own dice, so that they never change how a seeded game goes.
     private Random Dice => field ??= new(style.Capacity);
     private Mesh? mesh;
+    private Vector3? lastSource;
     private float owed;
 
     /// <summary>A steady stream from the component's position.</summary>
@@ -46,10 +47,10 @@ public sealed class Particles(ParticleStyle style) : Component, IVisual
         }
         particles.RemoveRange(kept, particles.Count - kept);
 
-        owed += PerSecond * seconds;
-        if (owed >= 1)
-            Burst(Transform.Position, (int)owed);
-        owed %= 1;
+        if (PerSecond > 0)
+            Stream(seconds);
+        else
+            lastSource = null;
     }
 
     public void Submit(RenderQueue queue)
@@ -62,6 +63,18 @@ public sealed class Particles(ParticleStyle style) : Component, IVisual
             Shape(particles[i], queue.Camera, mesh.Edit()[(4 * i)..]);
         mesh.CommitQuads(particles.Count);
         queue.Add(mesh, material, Matrix4x4.Identity);
+    }
+
+    /// <summary>Spreads this frame's particles along the way that the source has come, so that a fast one leaves no gaps.</summary>
+    private void Stream(float seconds)
+    {
+        var source = Transform.Position;
+        owed += PerSecond * seconds;
+        var count = (int)owed;
+        for (var i = 1; i <= count; i++)
+            Burst(Vector3.Lerp(lastSource ?? source, source, (float)i / count), 1);
+        owed -= count;
+        lastSource = source;
     }
 
     private void Shape(Particle particle, Camera camera, Span<Vertex> quad)

@@ -1,0 +1,34 @@
+namespace Vantaro.Workbench;
+
+public sealed class MotionBenchmark : Benchmark
+{
+    private const int FramesOfStroke = 80;
+    private const int FrameOfContact = 40;
+
+    public override IEnumerable<Figure> Measure(IBenchmarkHost host)
+    {
+        using var game = new ScratchGame();
+        var watch = BodyWatch.OverStrokes(game, 500);
+        yield return new("racket.miss.cm", 100 * Percentile(watch.Misses.Select(miss => (double)miss.Distance), 0.5), "cm");
+        yield return new("foot.slide.cm", 100 * Percentile(watch.Slides.Select(slide => (double)slide), 0.99), "cm");
+
+        var motion = new BodyMotion(game.Motions, new Random(1));
+        var stroke = game.Motions.Stroke(nameof(HitAnimationsStateEnum.ForehandTopspin1));
+        yield return new("body.pose.ms", MedianMilliseconds(200, () => WalkAndStrike(motion, stroke)) / FramesOfStroke, "ms");
+    }
+
+    private static void WalkAndStrike(BodyMotion motion, Stroke stroke)
+    {
+        var travel = motion.Travel;
+        motion.PlaceAt(new(0, 0, -2), Quaternion.Identity);
+        (travel.Goal, travel.Speed) = (new(0.5f, 0, -2), 1);
+        for (var frame = 0; frame < FramesOfStroke; frame++)
+        {
+            travel.Root += (travel.Goal - travel.Root).AtMost(travel.Speed * ScratchGame.FrameSeconds);
+            motion.Expect(stroke, travel.Goal + stroke.Ball - 0.1f * Vector3.UnitY, (FrameOfContact - frame) * ScratchGame.FrameSeconds);
+            if (motion.SecondsToContact < 0.25f)
+                motion.Swing();
+            motion.Update(ScratchGame.FrameSeconds);
+        }
+    }
+}

@@ -30,18 +30,20 @@ public sealed class BodyWatch : GameComponent
 
     private BodyMotion Motion => player.Body.Motion;
 
-    /// <summary>Plays balls of all kinds: serves, a computer's returns, and those of a person who swipes early and late.</summary>
+    /// <summary>Plays serves and all strokes in turn, as a computer does and as a person who swipes early and late.</summary>
     public static BodyWatch OverStrokes(Game game, int count, float side = -1, float frameSeconds = ScratchGame.FrameSeconds)
     {
         var player = game.Scene.Add(new Sparring(side));
         var watch = game.Scene.Add(new BodyWatch(player));
-        for (var ball = 1; ball <= 2 * count && watch.Misses.Count < count; ball++)
+        var strokes = Enum.GetValues<HitAnimationsStateEnum>();
+        for (var ball = 1; ball <= 3 * count && watch.Misses.Count < count; ball++)
         {
             var isServe = ball % 20 == 0;
+            var swipeError = ball % 2 == 0 ? game.Random.Range(-0.15f, 0.08f) : (float?)null;
             if (isServe)
                 player.Serve();
             else
-                player.Receive(PracticeShot.Draw(game.Random, side), ball % 2 == 0 ? game.Random.Range(-0.15f, 0.08f) : null);
+                player.Receive(PracticeShot.Draw(game.Random, side), swipeError, strokes[ball % strokes.Length]);
             for (var time = 0f; time < SecondsBetweenBalls * (isServe ? 1.6f : 1); time += frameSeconds)
                 game.Frame(frameSeconds);
         }

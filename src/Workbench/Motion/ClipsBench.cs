@@ -14,12 +14,12 @@ public sealed class ClipsBench : Bench
         clips = [.. game.Motions.Clips.Values];
         game.Scene.Add(new Studio());
         game.Scene.Camera.Place(new(0, 1.5f, 6), new(0, 0.9f, 0), 22);
-        Figure[] figures = [new(game, x: 0.85f, turnDegrees: 0), new(game, x: -0.85f, turnDegrees: -90)];
+        Mannequin[] mannequins = [new(game, x: 0.85f, turnDegrees: 0), new(game, x: -0.85f, turnDegrees: -90)];
         game.Scene.Add(new EachFrame(() =>
         {
             time = (time + game.Clock.Delta * speed) % (clips[index].Length + Pause);
-            foreach (var figure in figures)
-                figure.Show(clips[index], time);
+            foreach (var mannequin in mannequins)
+                mannequin.Show(clips[index], time);
         }));
 
         Button("Previous", () => (index, time) = ((index + clips.Length - 1) % clips.Length, 0));
@@ -27,12 +27,12 @@ public sealed class ClipsBench : Bench
         Slider("Speed", 0, 1, speed, value => speed = value);
     }
 
-    private sealed class Figure
+    private sealed class Mannequin
     {
         private readonly CharacterModel model;
         private readonly MeshRenderer ball;
 
-        public Figure(Game game, float x, float turnDegrees)
+        public Mannequin(Game game, float x, float turnDegrees)
         {
             model = game.Scene.Add(new CharacterModel(BodyDetail.Menu));
             model.Dress(game.Outfits.Player);

@@ -28,7 +28,7 @@ public sealed class ReturnsBench : Bench
         Button("Too wide", () => Interrupt(() => player.Receive(new(new(-0.8f, 1, 1.5f), 0.7f, HeightAboveNet: 0.3f, Spin: 30, Strength: 0.5f))));
         foreach (var reaction in Enum.GetValues<Reaction>())
             Button(reaction.ToString(), () => Interrupt(() => player.Body.React(reaction)));
-        Slider("Speed", 0.05f, 1, 1, speed => game.Clock.TimeScale.Base = speed);
+        Slider("Speed", 0.05f, 1, 1, speed => game.Clock.TimeScale.BaseSpeed = speed);
     }
 
     private void Interrupt(Action action)

@@ -11,7 +11,7 @@ public sealed class Sparring : GameComponent
     private readonly float side;
     private (Vector3 Goal, float Speed)? walk;
     private float? swipeTime;
-    private bool isBackHit;
+    private IEnumerable<HitAnimationParams> strokes = [];
 
     public Sparring(float side = -1)
     {
@@ -39,10 +39,12 @@ public sealed class Sparring : GameComponent
     /// <summary>Shoots a ball from the other end, and plans its return.</summary>
     /// <param name="shot">The ball.</param>
     /// <param name="swipeError">How late a person swipes; none for a computer, which plans the whole stroke at once.</param>
-    public void Receive(in PracticeShot shot, float? swipeError = null)
+    /// <param name="onlyStroke">Without one it chooses among the attacking or the defending strokes.</param>
+    public void Receive(in PracticeShot shot, float? swipeError = null, HitAnimationsStateEnum? onlyStroke = null)
     {
         shot.Launch(Ball, towardsSide: side);
-        (isBackHit, swipeTime, walk) = (shot.AsksForBackspin, null, null);
+        strokes = onlyStroke is { } stroke ? [new(stroke, 0, default)] : Controller.GetHitList(shot.AsksForBackspin);
+        (swipeTime, walk) = (null, null);
         Plan.CancelAll();
         Body.GetReady();
         if (ChoosePlan(jumpSpeed: 1.5f, comeClose: true) is not { } plan)
@@ -75,7 +77,7 @@ public sealed class Sparring : GameComponent
     private HitPlan? ChoosePlan(float jumpSpeed, bool comeClose)
     {
         Controller.MaxJumpSpeed = jumpSpeed;
-        return Controller.ChooseHitPlan(Controller.CreateHitPlans(Controller.GetHitList(isBackHit), Ball.FlightSequence, SearchStep, comeClose));
+        return Controller.ChooseHitPlan(Controller.CreateHitPlans(strokes, Ball.FlightSequence, SearchStep, comeClose));
     }
 
     private void WalkToBall(HitPlan plan, float swipeError)

@@ -6,13 +6,17 @@ public sealed class Presenter(Window window, GraphicsQuality? quality) : IDispos
 {
     private readonly WorldRenderer world = new(window.Gl, new ContentFiles(ContentFiles.FindFolder()), quality);
 
+    private UiRenderer Widgets => field ??= new(window.Gl, world.Textures.HandleOf);
+
     public void Draw(Game game)
     {
         world.Draw(game);
+        Widgets.Draw(game);
     }
 
     public void Dispose()
     {
+        Widgets.Dispose();
         world.Dispose();
     }
 }

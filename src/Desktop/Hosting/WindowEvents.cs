@@ -23,6 +23,8 @@ public sealed unsafe class WindowEvents(Window window)
         }
         app.Screen = window.Size;
         window.SetTextInput(app.Input.WantsText);
+        if (app.KeepsScreenAwake == SDL_ScreenSaverEnabled())
+            _ = app.KeepsScreenAwake ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
     }
 
     private void HandleWindowEvent(SDL_Event next, App app)

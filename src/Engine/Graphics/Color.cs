@@ -41,6 +41,8 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
 
     public Color WithAlpha(float alpha) => this with { A = alpha };
 
+    public Color Faded(float share) => this with { A = A * share };
+
     public Color WithBrightness(float factor) => new(R * factor, G * factor, B * factor, A);
 
     public override string ToString() => $"{Byte(R):X2}{Byte(G):X2}{Byte(B):X2}{(A < 1 ? $"{Byte(A):X2}" : "")}";

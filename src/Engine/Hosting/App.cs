@@ -29,6 +29,9 @@ public partial class App : IDisposable
     public Input Input { get; } = new();
     public Screen Screen { get; set; } = Screen.Design;
 
+    /// <summary>The display must not go to sleep, though nobody touches a key for a while.</summary>
+    public bool KeepsScreenAwake { get; set; } = true;
+
     public Scene Scene { get; private set; }
 
     /// <summary>Holds the components that outlive scene changes.</summary>
@@ -55,12 +58,15 @@ public partial class App : IDisposable
         audio?.Advance(Clock);
         StepServices();
         Input.BeginFrame(Clock.RealTime);
+        Ui.TakeInput();
         RigidBodies.Advance(Clock.Delta);
         Schedule.Run(FrameStep.Update);
         Tasks.Step();
         Schedule.Run(FrameStep.Animate);
         Schedule.Run(FrameStep.LateUpdate);
+        Ui.Advance(Clock.RealDelta);
         ChangeScene();
+        Ui.Arrange();
     }
 
     /// <summary>Replaces the scene at the end of this frame. Of several calls in one frame the last one holds.</summary>

@@ -19,5 +19,5 @@ public sealed class TimeScale
 
     public float Value => IsStopped ? 0 : SlowMotion ?? BaseSpeed;
 
-    internal void Reset() => (IsPaused, IsHeld, SlowMotion, BaseSpeed) = (false, false, null, 1);
+    public void Reset() => (IsPaused, IsHeld, SlowMotion, BaseSpeed) = (false, false, null, 1);
 }

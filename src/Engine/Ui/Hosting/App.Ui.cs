@@ -1,0 +1,6 @@
+namespace Vantaro.Engine;
+
+public partial class App
+{
+    public UserInterface Ui => field ??= new(this);
+}

@@ -1,0 +1,14 @@
+namespace Vantaro;
+
+/// <summary>The OK and yes-or-no dialog of nearly every screen.</summary>
+public sealed partial class TableTennisDialog : QuestionDialog
+{
+    public void ShowYesNo(string? header, string text, string yes, string no, Action<bool>? onComplete = null, bool showForceCancel = false)
+    {
+        Game.Debug.Log($"Show yes no::: {text}");
+        Ask(header, text, yes, no, onComplete, showForceCancel);
+    }
+
+    public void ShowOk(string? header, string text, string ok, Action<bool>? onComplete = null, bool showForceCancel = false)
+        => Ask(header, text, ok, null, onComplete, showForceCancel);
+}

@@ -1,0 +1,44 @@
+namespace Vantaro;
+
+/// <summary>The coach says something, in a white bubble with one button.</summary>
+public sealed class TrainerDialogLayer : DialogLayer
+{
+    public const float BackgroundAlpha = 0.7f;
+
+    private readonly Veil background = new(BackgroundAlpha);
+    private readonly Label title = new("", TextStyles.Display(44).Colored(Color.Hex(0x2B3BA8)), Align.Start);
+    private readonly Label text = new("", TextStyles.Body(32).Colored(Color.Hex(0x36407C)), Align.Start) { Wraps = true };
+    private readonly Button ok;
+    private readonly Widget speech;
+
+    public TrainerDialogLayer()
+    {
+        ok = new Button("", OnOk, ButtonKind.Orange);
+        speech = new SpeechBubble(new Vector2(-50, 128), 34)
+        {
+            new Column(12, Align.Start) { title, text.Growing() }.At(40, 30, 628, 208),
+            ok.At(400, 248, 260, 88),
+        }.At(500, 160, 700, 292);
+        speech.Pivot = new Vector2(0, 0.45f);
+    }
+
+    public void ShowOk(string text, string ok, Action<bool>? onComplete = null) => ShowOk("", text, ok, onComplete);
+
+    public void ShowOk(string? title, string text, string ok, Action<bool>? onComplete = null, float bgAlpha = BackgroundAlpha)
+    {
+        UITools.ChangeText(this.title, title);
+        this.title.IsVisible = this.title.Text.Length > 0;
+        this.text.Text = text;
+        this.text.VerticalAlign = this.title.IsVisible ? Align.Start : Align.Center;
+        this.ok.Text = ok;
+        background.Alpha = 0.01f;
+        background.FadeTo(bgAlpha, 0.5f);
+        Open(onComplete);
+        speech.Pop(0.75f, 0.25f);
+    }
+
+    protected override Widget Build() => new Widget { background, speech };
+
+    /// <summary>The bubble pops with each new text, also while the dialog is already up.</summary>
+    protected internal override void PlayEntrance(Arrival arrival) => speech.SlideIn(Vector2.Zero, 0.12f);
+}

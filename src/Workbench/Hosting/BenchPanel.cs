@@ -1,0 +1,59 @@
+namespace Vantaro.Workbench;
+
+/// <summary>A bench's buttons and sliders, in a drawer at the right edge. It starts closed, so that it is in no picture.</summary>
+public sealed class BenchPanel(Bench bench) : UiComponent(UiDepth.Tools)
+{
+    private const float RowHeight = 40;
+    private const float Gap = 10;
+
+    private readonly Panel drawer = new Panel(16).Hidden();
+
+    /// <summary>A picture of a bench should show the bench alone; whoever has a mouse or a finger gets the drawer.</summary>
+    private bool hasPlayer;
+
+    protected override Widget Build()
+    {
+        var list = new Column(Gap).Padded(12, 12).With(bench.Controls.Select(MakeRow));
+        foreach (var control in list.Tree().OfType<Control>())
+            control.IsFocusable = false;
+
+        var height = Math.Min(bench.Controls.Count * (RowHeight + Gap) + 18, 560);
+        drawer.At(1048, 132, 224, height, Hang.TopRight).Add(new ScrollView(list) { FadeLength = 24 });
+        var handle = Button.WithIcon("more", () => drawer.IsVisible = !drawer.IsVisible, ButtonKind.Navy).At(1228, 90, 44, 32, Hang.TopRight);
+        handle.IsFocusable = false;
+        Root.IsVisible = false;
+        return new Widget { drawer, handle };
+    }
+
+    protected override void Update()
+    {
+        foreach (var input in App.Input.Events)
+        {
+            var isMouseAtRest = input.Kind == InputKind.PointerMove && !App.Input.IsPressed(input.Pointer);
+            hasPlayer |= isMouseAtRest || (input.IsPointer && input.Pointer > 0);
+        }
+        Root.IsVisible = hasPlayer;
+    }
+
+    private static Widget MakeRow(BenchControl control) => control switch
+    {
+        BenchSlider slider => MakeSlider(slider),
+        _ => new Button(control.Text, ((BenchButton)control).Press, ButtonKind.Blue).Sized(0, RowHeight),
+    };
+
+    private static Column MakeSlider(BenchSlider slider)
+    {
+        var label = new Label(Caption(slider.Value), TextStyles.Body(18), Align.Start);
+        var share = (slider.Value - slider.Min) / (slider.Max - slider.Min);
+        return new Column(0) { label, new Slider(share, Change).Sized(0, 22) };
+
+        string Caption(float value) => $"{slider.Text}  {value:0.##}";
+
+        void Change(float newShare)
+        {
+            var value = float.Lerp(slider.Min, slider.Max, newShare);
+            label.Text = Caption(value);
+            slider.Change(value);
+        }
+    }
+}

@@ -1,15 +1,12 @@
 namespace Vantaro.Workbench;
 
-/// <summary>A bench's buttons and sliders, in a drawer at the right edge. It starts closed, so that it is in no picture.</summary>
+/// <summary>A bench's buttons and sliders, in a drawer at the right edge. It stays out of pictures: only a mouse or a finger brings it.</summary>
 public sealed class BenchPanel(Bench bench) : UiComponent(UiDepth.Tools)
 {
     private const float RowHeight = 40;
     private const float Gap = 10;
 
-    private readonly Panel drawer = new Panel(16).Hidden();
-
-    /// <summary>A picture of a bench should show the bench alone; whoever has a mouse or a finger gets the drawer.</summary>
-    private bool hasPlayer;
+    private readonly Panel drawer = new(16);
 
     protected override Widget Build()
     {
@@ -29,10 +26,9 @@ public sealed class BenchPanel(Bench bench) : UiComponent(UiDepth.Tools)
     {
         foreach (var input in App.Input.Events)
         {
-            var isMouseAtRest = input.Kind == InputKind.PointerMove && !App.Input.IsPressed(input.Pointer);
-            hasPlayer |= isMouseAtRest || (input.IsPointer && input.Pointer > 0);
+            var isHover = input.Kind == InputKind.PointerMove && !App.Input.IsPressed(input.Pointer);
+            Root.IsVisible |= isHover || (input.IsPointer && input.Pointer > 0);
         }
-        Root.IsVisible = hasPlayer;
     }
 
     private static Widget MakeRow(BenchControl control) => control switch

@@ -33,6 +33,7 @@ public class ScrollView : Widget
     }
 
     public Widget Content { get; }
+    public ScrollAxis Axis => (ScrollAxis)axis;
 
     /// <summary>How far it is scrolled from its start.</summary>
     public float Position { get; private set; }

@@ -48,7 +48,9 @@ public static class WidgetPlacing
         return widget;
     }
 
-    public static T With<T>(this T widget, params IEnumerable<Widget> children) where T : Widget
+    public static T With<T>(this T widget, IEnumerable<Widget> children) where T : Widget => widget.With(children.ToArray());
+
+    public static T With<T>(this T widget, params Widget[] children) where T : Widget
     {
         foreach (var child in children)
             widget.Add(child);

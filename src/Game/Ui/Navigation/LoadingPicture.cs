@@ -7,7 +7,7 @@ public sealed class LoadingPicture : Widget
 
     private const float HopWidth = 400;
     private const float BallRadius = 28;
-    private const int TrailSteps = 18;
+    private const int TrailSteps = 40;
 
     private double time;
 

@@ -35,7 +35,7 @@ public class CurrencyPill : Row
 
     public Sprite Icon { get; }
     public Label Amount { get; } = new("0", TextStyles.Display(25));
-    public Bar Bar { get; } = new Bar().Sized(62, 6).Hidden();
+    public Bar Bar { get; } = new Bar { TrackStyle = new BoxStyle(Color.White.Faded(0.2f), 3) }.Sized(62, 6).Hidden();
     public Button Plus { get; }
 
     protected override void Draw(Canvas canvas) => canvas.Box(Area, Boxes.Pill);

@@ -1,0 +1,82 @@
+namespace Vantaro.Tests;
+
+public sealed class DialogTests : IDisposable
+{
+    private readonly TestGame game = new();
+    private readonly List<bool> answers = [];
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void A_callback_is_told_once_and_the_next_tap_closes_a_dialog_that_it_left_open()
+    {
+        game.Dialog.ShowYesNo(null, "First?", "Yes", "No", _ => Assert.Fail("This question was replaced."));
+        game.Dialog.ShowYesNo(null, "Second?", "Yes", "No", answers.Add);
+
+        game.Press(Key.Escape);
+        game.Tap("No");
+        Assert.True(game.Shows("Second?"));
+        game.Tap("Yes");
+
+        Assert.Equal([false], answers);
+        Assert.Equal(0, game.Navigation.HistorySize);
+    }
+
+    [Fact]
+    public void A_callback_can_ask_the_next_question()
+    {
+        game.UIDialog.ShowOk("", "First", "Ok", _ => game.UIDialog.ShowYesNo("", "Second", "Yes", "No", answers.Add));
+
+        game.Tap("Ok");
+        game.Tap("No");
+        game.Tap("No");
+
+        Assert.Equal([false, false], answers);
+    }
+
+    [Theory]
+    [InlineData("Rate", true)]
+    [InlineData("Later", false)]
+    public void The_rate_prompt_closes_before_its_caller_hears_the_answer(string button, bool answer)
+    {
+        var heard = new List<(bool, int)>();
+        game.UIDialog.ShowRate(rates => heard.Add((rates, game.Navigation.HistorySize)));
+
+        game.Tap(button);
+
+        Assert.Equal([(answer, 0)], heard);
+    }
+
+    [Theory]
+    [InlineData("Stay", false)]
+    [InlineData("Exit", true)]
+    public void The_back_key_on_the_last_screen_asks_before_the_game_quits(string button, bool quits)
+    {
+        game.Navigation.Push(new TopLayerEscape());
+
+        game.Press(Key.Escape);
+        game.Tap(button);
+        Run.For(1, game);
+
+        Assert.Equal((quits, 1), (game.HasQuit, game.Navigation.HistorySize));
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(7)]
+    public void Short_and_long_texts_fit_the_dialog_and_the_coachs_bubble(int sentences)
+    {
+        var text = string.Concat(Enumerable.Repeat("Play more matches to earn more coins. ", sentences));
+
+        game.Dialog.ShowYesNo("Not Enough Coins", text, "Get more coins now", "以后再说");
+        Run.For(0.5f, game);
+        game.AssertTextsFit();
+
+        game.TrainerDialog.ShowOk("Welcome", text, "Ok");
+        Run.For(0.5f, game);
+        game.AssertTextsFit();
+
+        game.Press(Key.Enter);
+        Assert.Same(game.Dialog, game.Navigation.TopLayer);
+    }
+}

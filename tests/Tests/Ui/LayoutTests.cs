@@ -85,7 +85,7 @@ public sealed class LayoutTests : IDisposable
     [Fact]
     public void A_word_with_a_missing_letter_changes_its_font_as_a_whole()
     {
-        var letters = Show(new Label("Al Łuk 中")).Layout.Letters.ToArray().Where(letter => !letter.IsBlank);
+        var letters = Show(new Label("Al Śuk 中")).Layout.Letters.ToArray().Where(letter => !letter.IsBlank);
 
         Assert.Equal("LLBBBN", string.Concat(letters.Select(letter => Path.GetFileName(letter.Font.File)[0])));
     }

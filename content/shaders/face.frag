@@ -48,12 +48,17 @@ vec3 withFreckles(vec3 albedo)
     return albedo * mix(vec3(1.0), vec3(0.72, 0.50, 0.40), 0.75 * drawn(length(cheek - freckle) - 0.0022) * traits.y);
 }
 
+// A full beard has a trimmed edge; stubble is the same shape, thin and soft.
 vec3 withBeard(vec3 albedo)
 {
-    float jaw = within(-0.058, -0.038, place.y - 0.35 * max(0.0, mirrored.x - 0.075))
-              * smoothstep(-0.055, 0.005, place.z) * smoothstep(-0.170, -0.140, place.y);
-    float lips = cover(ellipse(place.xy - vec2(0.0, -0.076), vec2(0.038, 0.016)), 0.008);
-    return mix(albedo, hairCol * 0.9 + tint0 * 0.08, 0.8 * jaw * (1.0 - 0.9 * lips) * traits.x);
+    float fullness = traits.x;
+    float moustache = ellipse(vec2(mirrored.x, place.y + 0.072), vec2(0.054, 0.021));
+    float cheekLine = place.y + 0.088 - 0.075 * smoothstep(0.050, 0.150, mirrored.x);
+    float throatLine = max(-0.012 - place.z, -0.085 - place.y - 0.9 * max(place.z, 0.0));
+    float lips = ellipse(place.xy - vec2(0.0, -0.082), vec2(0.040, 0.0165));
+    float edge = max(max(min(cheekLine, moustache + 1.0 - front), throatLine), -lips - 1.0 + front);
+    float beard = cover(edge, max(pixelSize, mix(0.022, 0.003, fullness)));
+    return mix(albedo, hairCol * 0.9 + tint0 * 0.03 + 0.01, beard * fullness * 0.98);
 }
 
 vec3 eyeball(float belowLid)

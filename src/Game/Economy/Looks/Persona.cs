@@ -29,10 +29,10 @@ public sealed class Persona
     }
 
     /// <summary>An online opponent as they describe themselves. What they own is not ours to test; what makes no sense gives defaults.</summary>
-    public static Persona FromOpponent(Game game, int gender, IReadOnlyList<CharacterLookProperty> looks, string? racketId, string? shoeId)
+    public static Persona FromOpponent(Game game, MultiplayerParams online)
     {
-        var persona = new Persona(game, GenderOf(gender));
-        persona.ChooseEach(selection => persona.GetStoredLook(selection.Type, looks, racketId, shoeId));
+        var persona = new Persona(game, GenderOf(online.RemoteLookGender));
+        persona.ChooseEach(selection => persona.GetStoredLook(selection.Type, online.RemoteLooks, online.RacketId, online.ShoesId));
         return persona;
     }
 

@@ -52,10 +52,10 @@ vec3 withFreckles(vec3 albedo)
 vec3 withBeard(vec3 albedo)
 {
     float fullness = traits.x;
-    float moustache = ellipse(vec2(mirrored.x, place.y + 0.072), vec2(0.054, 0.021));
+    float moustache = ellipse(vec2(mirrored.x, place.y + 0.072), vec2(0.060, 0.0225));
     float cheekLine = place.y + 0.088 - 0.075 * smoothstep(0.050, 0.150, mirrored.x);
     float throatLine = max(-0.012 - place.z, -0.085 - place.y - 0.9 * max(place.z, 0.0));
-    float lips = ellipse(place.xy - vec2(0.0, -0.082), vec2(0.040, 0.0165));
+    float lips = ellipse(place.xy - vec2(0.0, -0.083), vec2(0.039, 0.0150));
     float edge = max(max(min(cheekLine, moustache + 1.0 - front), throatLine), -lips - 1.0 + front);
     float beard = cover(edge, max(pixelSize, mix(0.022, 0.003, fullness)));
     return mix(albedo, hairCol * 0.9 + tint0 * 0.03 + 0.01, beard * fullness * 0.98);

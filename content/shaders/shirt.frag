@@ -32,8 +32,8 @@ vec2 yoke()
 
 vec2 sash()
 {
-    float seam = 1.10 - rest.y - rest.x * 0.9;
-    return vec2(seam, min(abs(seam) - 0.009, abs(seam + 0.024) - 0.003));
+    float seam = rest.y - 1.12 + rest.x * 0.9;
+    return vec2(seam, min(abs(seam) - 0.009, abs(seam - 0.024) - 0.003));
 }
 
 vec2 raglan()
@@ -116,7 +116,7 @@ vec3 withPrint(vec3 albedo)
     vec4 print = texture(texture0, vec2((at.x + back) * 0.5, at.y)) * inside;
 
     // The outline is dark around light letters and light around dark ones, or they drown in the pattern.
-    vec3 outline = tint2.r + tint2.g > 0.3 ? tint1 * 0.45 : vec3(0.9, 0.86, 0.76);
+    vec3 outline = tint2.r + tint2.g > 0.3 ? min(tint0, tint1) * vec3(0.4, 0.25, 0.4) + vec3(0.0, 0.0, 0.05) : vec3(0.9, 0.86, 0.76);
     return albedo * (1.0 - print.a) + outline * (print.a - print.r) + tint2 * print.r;
 }
 

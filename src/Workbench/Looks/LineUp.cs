@@ -32,15 +32,7 @@ public sealed class LineUp : GameComponent
         Arrange();
     }
 
-    protected override void OnCreate() => Scene.Lighting = new Lighting
-    {
-        KeyDirection = new(0.55f, 0.95f, 0.95f),
-        RimDirection = new(-0.75f, 0.45f, -0.5f),
-        RimStrength = 2.25f,
-        HazePerMetre = 0,
-        Background = Color.Hex(0x4B3AB8),
-        ShadowRadius = 3,
-    };
+    protected override void OnCreate() => Add(new Studio());
 
     private void Arrange()
     {

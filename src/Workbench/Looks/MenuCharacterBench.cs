@@ -7,6 +7,9 @@ public sealed class MenuCharacterBench : Bench
     {
         var view = game.Scene.Add(new CharacterDisplayView(game));
         var config = game.Config.Get<CharacterDisplayConfig>();
+        var hall = view.Environment.Add(new Hall { Preset = game.Config.Get<LightingPresets>().Menu });
+        hall.ShowArena("Menu");
+        view.UiBackground.Add(new Studio()).Transform.LocalPosition = config.CharacterPosition;
         view.ShowView(ViewType.IntroView, rotationEnabled: true);
 
         foreach (var type in Enum.GetValues<ViewType>())

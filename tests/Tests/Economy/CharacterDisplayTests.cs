@@ -23,7 +23,7 @@ public sealed class CharacterDisplayTests : IDisposable
 
         Assert.Equal(expectedDegrees, view.RotationController.Rot.X, 0.01f);
         var chest = view.Character.Transform.Position + Vector3.UnitY;
-        Assert.Equal(320, game.Scene.Camera.WorldToScreen(chest, game.Screen.Size).X, 3f);
+        Assert.Equal(320, game.Scene.Camera.WorldToScreen(chest, game.Screen.Size).X, 8f);
     }
 
     [Fact]

@@ -62,17 +62,18 @@ public sealed class LookTests : IDisposable
     [Fact]
     public void A_change_of_gender_keeps_what_it_can_and_the_way_back_gives_the_same_picture()
     {
-        var man = Wearing(Gender.Male, "Skin4", "Hair1", "Hair12", "Shirt9", "Shoes3", "Racket6");
+        var man = Wearing(Gender.Male, "Skin4", "Hair12", "Shirt9", "Shoes3", "Racket6");
         var model = game.Scene.Add(new PersonaModel(BodyDetail.Menu));
         var genderSwitch = new GenderSwitch(game);
 
         var woman = genderSwitch.Switch(man, Gender.Female);
         model.ApplyLooksForPersona(man);
         model.ApplyLooksForPersona(woman);
-        Assert.Equal(Wearing(Gender.Female, "Skin4Female", "Shirt9Female", "Shoes3Female", "Racket6").ToOutfit().Parts, model.Outfit.Parts);
+        var counterpart = Wearing(Gender.Female, "Skin4Female", "Shirt9Female", "Shoes3Female", "Racket6");
+        Assert.Equal<LookProperty>(counterpart.ToOutfit().Parts, model.Outfit.Parts);
 
         model.ApplyLooksForPersona(genderSwitch.Switch(woman, Gender.Male));
-        Assert.Equal(man.ToOutfit().Parts, model.Outfit.Parts);
+        Assert.Equal<LookProperty>(man.ToOutfit().Parts, model.Outfit.Parts);
     }
 
     [Fact]
@@ -88,7 +89,7 @@ public sealed class LookTests : IDisposable
 
         var opponent = game.Scene.Add(new RemotePlayerLookInitialiser(online));
 
-        Assert.Equal(Wearing(Gender.Female, "Shirt12Female", "Racket7").ToOutfit().Parts, opponent.Model.Outfit.Parts);
+        Assert.Equal<LookProperty>(Wearing(Gender.Female, "Shirt12Female", "Racket7").ToOutfit().Parts, opponent.Model.Outfit.Parts);
 
         static CharacterLookProperty Sent(LookSetType type, int index) => new() { Type = (int)type, ActiveIndex = index };
     }
@@ -102,7 +103,7 @@ public sealed class LookTests : IDisposable
 
         var player = game.Scene.Add(new HumanPlayerLookInitialiser(match));
 
-        Assert.Equal(Wearing(Gender.Male, "Shoes2", "Racket6").ToOutfit().Parts, player.Model.Outfit.Parts);
+        Assert.Equal<LookProperty>(Wearing(Gender.Male, "Shoes2", "Racket6").ToOutfit().Parts, player.Model.Outfit.Parts);
     }
 
     [Fact]

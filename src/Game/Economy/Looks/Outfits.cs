@@ -38,10 +38,10 @@ public sealed class Outfits(Game game)
         var persona = new Persona(game, number % 2 == 0 ? Gender.Male : Gender.Female);
         foreach (var set in Catalogue.LookSets)
         {
-            // Looks that cost more than coins are rare: no stand is full of pink hair and golden shirts.
-            var common = set.GetLooksApplicableForPersona(persona).FindAll(look => look.Currency == CurrencyType.Coins);
-            if (common.Count > 0)
-                persona.ChangeLook(common[random.Next(common.Count)]);
+            Look[] affordable = [.. set.GetLooksApplicableForPersona(persona).Where(look => look.Currency == CurrencyType.Coins)];
+            // Hair is the cheapest of three draws, so that dyed heads stay rare.
+            if (affordable.Length > 0)
+                persona.ChangeLook(random.GetItems(affordable, set.Type == LookSetType.Hair ? 3 : 1).MinBy(look => look.Price)!);
         }
         return EmptyHanded(persona.ToOutfit());
     }

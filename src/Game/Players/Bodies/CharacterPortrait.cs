@@ -30,12 +30,9 @@ public sealed class CharacterPortrait : GameComponent
         view = Add(new OffscreenView(width, height));
         view.Camera.DesignAspect = 0;
         view.Camera.Place(middle + new Vector3(0, 0.05f, 1) * distance, middle, FieldOfViewDegrees);
-        view.Lighting = view.Lighting with
+        view.Lighting = game.Config.Get<LightingPresets>().Studio with
         {
-            KeyDirection = new(0.55f, 0.8f, 1.1f),
-            RimDirection = new(-0.75f, 0.45f, -0.5f),
-            RimStrength = 2.25f,
-            HazePerMetre = 0,
+            Background = Color.Clear,
             ShadowCenter = Vector3.UnitY,
             ShadowRadius = 1.3f,
         };

@@ -5,8 +5,8 @@ public sealed class SkinWeights(MeshRecipe recipe, IReadOnlyDictionary<Joint, Bo
 {
     private const int BonesPerVertex = 4;
 
-    /// <summary>Farther than this from the middle, a point ignores the other side's bones: one leg must not drag the other's cloth.</summary>
-    private const float MiddleWidth = 0.02f;
+    /// <summary>Beyond the body's middle, distances grow this much faster: one leg must not drag the other's cloth.</summary>
+    private const float CrossingPenalty = 6;
 
     private readonly Bone[] bones = [.. recipe.Bones.Select(joint => new Bone(joint, Skeleton.Rest(joint), capsules[joint]))];
 
@@ -57,11 +57,10 @@ public sealed class SkinWeights(MeshRecipe recipe, IReadOnlyDictionary<Joint, Bo
     {
         public float DistanceTo(Vector3 point)
         {
-            if (point.X * Math.Sign(Start.X) < -MiddleWidth)
-                return float.MaxValue;
+            var beyondMiddle = Math.Max(-point.X * Math.Sign(Start.X), 0);
             var way = Capsule.End - Start;
             var along = Math.Clamp(Vector3.Dot(point - Start, way) / way.LengthSquared(), 0, 1);
-            return Vector3.Distance(point, Start + way * along) - Capsule.Radius;
+            return Vector3.Distance(point, Start + way * along) - Capsule.Radius + CrossingPenalty * beyondMiddle;
         }
     }
 }

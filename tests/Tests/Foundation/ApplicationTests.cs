@@ -136,6 +136,17 @@ public sealed class ApplicationTests : IDisposable
         Assert.Equal((2, 3, 5, 1), (list.Count, list[0], list[1], list[2]));
     }
 
+    [Fact]
+    public void Collecting_every_zero_frames_means_every_frame()
+    {
+        game.Scene.Add(new GarbageCollect { FramesTillCollect = 0, CollectOnAwake = false });
+        var before = GC.CollectionCount(GC.MaxGeneration);
+
+        Run.Frames(1, game);
+
+        Assert.True(GC.CollectionCount(GC.MaxGeneration) > before);
+    }
+
     [Theory]
     [InlineData(7.4f, 5)]
     [InlineData(7.5f, 10)]

@@ -53,5 +53,6 @@ public sealed class FormatTests
     [InlineData(56, "南方狮-flag")]
     [InlineData(57, "勇士-flag")]
     [InlineData(-1, "勇士-flag")]
-    public void Every_saved_flag_number_has_a_sprite(int flag, string sprite) => Assert.Equal(sprite, GameConstants.CountryForFlag(flag).SpriteName);
+    public void Every_saved_flag_number_has_a_sprite(int flag, string sprite)
+        => Assert.Equal(sprite, GameConstants.CountryForFlag(flag).SpriteName);
 }

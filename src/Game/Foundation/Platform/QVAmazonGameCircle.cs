@@ -1,3 +1,5 @@
+using System.Buffers.Text;
+
 namespace Vantaro;
 
 /// <summary>A store of texts by name, with a local and a cloud side. On a desktop both sides lie in memory.</summary>
@@ -64,5 +66,5 @@ public sealed class QVAmazonGameCircle(Game game)
     }
 
     /// <summary>None for an empty text and for one that isn't Base64.</summary>
-    public static byte[]? GetBytes(string text) => text.Length > 0 && System.Buffers.Text.Base64.IsValid(text) ? Convert.FromBase64String(text) : null;
+    public static byte[]? GetBytes(string text) => text.Length > 0 && Base64.IsValid(text) ? Convert.FromBase64String(text) : null;
 }

@@ -44,7 +44,7 @@ public class QVSupportMenu(Game game)
 
     public virtual void Exit() => game.Quit();
 
-    /// <summary>The system opens files and programs as readily as pages, and the address holds the player's id: so HTTPS or this machine.</summary>
+    /// <summary>HTTPS or this machine only: the system would open a program as readily, and the address holds the player's id.</summary>
     private bool OpenForm(string url)
     {
         if (Browser is null || !Uri.TryCreate(url, UriKind.Absolute, out var address))

@@ -6,6 +6,7 @@ public abstract partial class TableTennisPlayerBase(PlayerCharacter character) :
     public PlayerCharacter Character => character;
     public KineticPlan KineticPlan => character.KineticPlan;
     public PlayerAnimationsController AnimController => character.AnimController;
+    public PlayerBody Body => character.Body;
     public MoveToPositionPlan MovePlan { get; } = new();
 
     public TableTennisMatchController Match { get; private set; } = null!;
@@ -42,6 +43,7 @@ public abstract partial class TableTennisPlayerBase(PlayerCharacter character) :
         (TeamTag, TableSide, Match, CanAlwaysHit, CanHitNow) = (teamTag, tableSide, match, canAlwaysHit, false);
         KineticPlan.Transform.Rotation = KineticPlan.FacingNet(tableSide);
         PlayerPosition = ServeCentralPosition;
+        Body.Ball = match.Ball;
     }
 
     public virtual float GetSkillPoints(SkillType skillType) => Config.SkillPoints;
@@ -95,6 +97,8 @@ public abstract partial class TableTennisPlayerBase(PlayerCharacter character) :
         if (!MovePlan.IsActive || seconds <= 0)
             return;
 
+        if (MovePlan.EllapsedTime == 0)
+            Body.WalkTo(MovePlan.DesiredPosition);
         var next = MovePlan.Advance(seconds);
         KineticPlan.Animator.SetBool(AnimatorNames.ServeCrouch, false);
         KineticPlan.SetWalkVelocity((next - PlayerPosition) / seconds);

@@ -17,6 +17,8 @@ public class TableTennisMatchController(TableTennisGameStartScript starter, Matc
 
     public PhysicsBall Ball { get; private set; } = null!;
 
+    public BallLook BallLook { get; private set; } = null!;
+
     /// <summary>The chances of play come from these two alone, so that nothing that is only seen or heard can change a match.</summary>
     public Random Random { get; private set; } = null!;
 
@@ -47,11 +49,18 @@ public class TableTennisMatchController(TableTennisGameStartScript starter, Matc
     /// <summary>None in a drill without an opponent.</summary>
     public TableTennisPlayerBase? Other(TableTennisPlayerBase player) => players.Count < 2 ? null : players[(player.TeamTag + 1) % players.Count];
 
-    public void SetCurrentBall(PhysicsBall ball) => Ball = ball;
+    public void SetCurrentBall(PhysicsBall ball)
+    {
+        BallLook.Ball = Ball = ball;
+        foreach (var player in players)
+            player.Body.Ball = ball;
+    }
 
     public virtual void StartServe(TableTennisPlayerBase player)
     {
         Ball.IsBallInGame = false;
+        foreach (var each in players)
+            each.Body.GetReady();
         player.StartServe(Ball);
         Other(player)?.AwaitServe();
     }
@@ -60,16 +69,22 @@ public class TableTennisMatchController(TableTennisGameStartScript starter, Matc
 
     public virtual void OnSwipe(TableTennisPlayerBase player) => gameType.OnSwipe(player);
 
-    public virtual void OnPlayerChosenHitPlan(TableTennisPlayerBase player, HitPlan hitPlan) => Other(player)?.OpponentChosenHitPlan(player, hitPlan);
+    public virtual void OnPlayerChosenHitPlan(TableTennisPlayerBase player, HitPlan hitPlan)
+    {
+        Other(player)?.Body.SplitStepFor(hitPlan);
+        Other(player)?.OpponentChosenHitPlan(player, hitPlan);
+    }
 
     public virtual void OnPlayerHitBall(TableTennisPlayerBase player, in HitBallParamsPhysicsFlight hit)
     {
+        BallLook.ShowContact(Ball.Position, Ball.Velocity.Length());
         gameType.OnPlayerHitBall(player, hit);
         Other(player)?.ReceiveBall(Ball);
     }
 
     public virtual void PlayerWillMissShot(TableTennisPlayerBase player)
     {
+        player.Body.TryInVain();
         gameType.PlayerWillMissShot(player);
         Other(player)?.OpponentWillMissShot(player);
     }
@@ -98,6 +113,7 @@ public class TableTennisMatchController(TableTennisGameStartScript starter, Matc
         Random = new Random(Game.Random.Next());
         Gauss = new GaussDistribution(Random);
         Ball = CreateBall();
+        BallLook = Add(new BallLook(Ball));
     }
 
     protected PhysicsBall CreateBall()
@@ -123,7 +139,7 @@ public class TableTennisMatchController(TableTennisGameStartScript starter, Matc
 
     private TableTennisAIPlayer CreateComputerPlayer(TournamentPlayer? opponent, int tableSide, bool canAlwaysHit)
     {
-        var character = Add(new PlayerCharacter(Game.Outfits.Opponent(opponent ?? Game.Config.Get<PlayerDB>().GetPlayer(0))));
+        var character = Add(new PlayerCharacter(new AiPlayerLookInitialiser(opponent)));
         return AddPlayer(new TableTennisAIPlayer(character, opponent), tableSide, canAlwaysHit);
     }
 }

@@ -3,9 +3,13 @@ namespace Vantaro;
 /// <summary>An ordinary match of table tennis, against the computer or online.</summary>
 public sealed partial class TableTennisClassic : TableTennisGameTypeBase, WinnableGameType
 {
+    /// <summary>A point of so many shots is worth a jump for joy, and of the larger number a word on the banner.</summary>
+    private const int GreatRallyShots = 12;
+
     private const int LongRallyShots = 21;
 
     private ShotParams currentShot;
+    private HitParamsDB.HitType lastHitType;
     private CrowdSound crowd = null!;
 
     public MatchScore Score { get; private set; } = null!;
@@ -70,6 +74,7 @@ public sealed partial class TableTennisClassic : TableTennisGameTypeBase, Winnab
         NumShotsInPoint++;
         ball.IsBallInGame = true;
         currentShot = new ShotParams(ball.IsServeBall, player.TableSide);
+        lastHitType = hit.HitType;
         crowd.OnRallyHit(NumShotsInPoint);
     }
 
@@ -96,6 +101,8 @@ public sealed partial class TableTennisClassic : TableTennisGameTypeBase, Winnab
     public override void ContinueFromLastPoint(AwardPointParams lastPoint)
     {
         OnPoint?.Invoke(lastPoint);
+        if (lastPoint.PlayerThatWonPoint is { } winner)
+            ShowFeelings(winner);
         if (InterruptionText(lastPoint) is { } text)
             ShowText(text, () => AnnounceScore(lastPoint));
         else
@@ -142,6 +149,22 @@ public sealed partial class TableTennisClassic : TableTennisGameTypeBase, Winnab
         ServingPlayer = Match.GetPlayer(Score.ServerTag);
         GameStats.OnAwardPoint(new OnAwardPointParams(Score[0], Score[1], winner.TeamTag));
         return new AwardPointParams(winner, isSetWon);
+    }
+
+    private void ShowFeelings(TableTennisPlayerBase winner)
+    {
+        var loser = Match.Other(winner)!;
+        if (IsGameWon)
+        {
+            winner.Body.React(Reaction.MatchWon);
+            loser.Body.React(Reaction.MatchLost);
+            return;
+        }
+
+        var wasMistake = Match.Ball.PlayerThatHitBall == loser;
+        var wasGreat = NumShotsInPoint >= GreatRallyShots || !wasMistake && lastHitType == HitParamsDB.HitType.Smash;
+        winner.Body.React(wasGreat ? Reaction.GreatPointWon : Reaction.PointWon, winner.ServeCentralPosition);
+        loser.Body.React(wasMistake ? Reaction.OwnMistake : Reaction.PointLost, loser.ServeCentralPosition);
     }
 
     private void AnnounceScore(AwardPointParams lastPoint)

@@ -1,13 +1,15 @@
 namespace Vantaro;
 
 /// <summary>Turns a set-up into a running match. It can run one after another, also inside a menu or on the workbench.</summary>
-public sealed class TableTennisGameStartScript : GameComponent
+/// <param name="loadArena">False where the scene has a hall of its own.</param>
+public sealed class TableTennisGameStartScript(bool loadArena = true) : GameComponent
 {
     /// <summary>Holds all that belongs to the running match: controller, rules, ball and players.</summary>
     private Component? worldObjects;
 
     public MatchConfig Config => Game.Config.Get<MatchConfig>();
 
+    public Hall? Hall { get; private set; }
     public TableTennisMatchController? Match { get; private set; }
 
     /// <summary>Ends the match before, and starts this one by the classic rules unless others are given.</summary>
@@ -19,6 +21,8 @@ public sealed class TableTennisGameStartScript : GameComponent
         DestroyInstantiatedWorldObjects();
         Game.Clock.TimeScale.BaseSpeed = Config.TimeScale;
         Match = CreateWorldObject(new TableTennisMatchController(this, matchParams, CreateWorldObject(gameType ?? new TableTennisClassic())));
+        Hall?.ShowArena(matchParams.ArenaName);
+        Hall?.Umpire.Watched = Match.Ball.Transform;
         Match.Init();
         return Match;
     }
@@ -30,6 +34,8 @@ public sealed class TableTennisGameStartScript : GameComponent
         worldObjects?.Destroy();
         (worldObjects, Match) = (null, null);
     }
+
+    protected override void OnCreate() => Hall = loadArena ? Add(new Hall()) : null;
 
     protected override void Update()
     {

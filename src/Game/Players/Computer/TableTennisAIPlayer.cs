@@ -105,6 +105,7 @@ public partial class TableTennisAIPlayer(PlayerCharacter character, TournamentPl
         {
             var seconds = plan.HitFlightTime - Ball.FlightSequence.FlightTime;
             MovePlan.MoveToPosition(PlayerPosition, plan.EndPosition, seconds, plan.HitInfo, plan.HitFlightTime);
+            Body.Prepare(plan);
         }
     }
 

@@ -69,6 +69,7 @@ public sealed partial class ConfigTests
 
         Assert.Distinct(drills.Select(drill => drill.Name));
         Assert.All(drills, drill => AssertPlayable(drill.GameParameters));
+        Assert.All(drills, drill => Assert.Equal(MatchType.HitTargets, drill.GameParameters.MatchType));
         Assert.All(catalogue.SkillTrainings.Concat(catalogue.AttributeTrainings), training =>
         {
             Assert.NotEqual(CurrencyType.Diamonds, training.CurrencyType);
@@ -115,6 +116,8 @@ public sealed partial class ConfigTests
         var bestResult = match.HitTargetsDefinition?.BallsAvailable ?? match.PointsToWinGame * match.GamesToWinMatch;
 
         Assert.InRange(match.Opponent, 0, Roster.Length - 1);
+        Assert.True(!match.RacketOverride.ShouldUseOverride || match.RacketOverride.FindIn(Store)?.Type == ItemType.Racket);
+        Assert.True(!match.ShoeOverride.ShouldUseOverride || match.ShoeOverride.FindIn(Store)?.Type == ItemType.Shoe);
         Assert.InRange(match.EnergyRequired, 0, Get<EnergyControlConfig>().MaxEnergy);
         AssertRising([match.PointDifferenceOneStars, match.PointDifferenceTwoStars, match.PointDifferenceTreeStars]);
         Assert.Equal(3, match.GetStarCountWithZero(bestResult));

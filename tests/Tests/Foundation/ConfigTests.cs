@@ -62,6 +62,20 @@ public sealed partial class ConfigTests : IDisposable
     }
 
     [Fact]
+    public void Every_stage_and_room_has_an_arena()
+    {
+        var names = AllStages.Select(stage => stage.ArenaName).Concat(Get<MultiplayerRooms>().Rooms.Select(room => room.ArenaName));
+        Assert.All(names, name => Assert.NotNull(Get<ArenaCustomizations>().GetArenaForName(name)));
+    }
+
+    [Fact]
+    public void Items_looks_and_entitlements_never_share_a_name_in_the_inventory()
+    {
+        var looks = Get<CustomisationConfig>().LookSets.SelectMany(set => set.Looks).Select(look => look.LookName);
+        Assert.Distinct([.. Store.StoreItems.Select(item => item.Id), .. looks, .. Enum.GetNames<PlayerInventory.Item>()]);
+    }
+
+    [Fact]
     public void Daily_prizes_rise_and_have_pictures()
     {
         var prizes = Get<DailyPrizesConfig>().Prizes;

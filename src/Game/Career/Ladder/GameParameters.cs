@@ -6,6 +6,12 @@ public sealed record GameParameters
     /// <summary>The opponent's place in the <see cref="PlayerDB"/>.</summary>
     public int Opponent { get; init; }
 
+    public MatchType MatchType { get; init; }
+    public PlayerType P1Type { get; init; } = PlayerType.Avatar;
+    public PlayerType P2Type { get; init; } = PlayerType.Avatar;
+    public PlayerEquipmentOverride RacketOverride { get; init; }
+    public PlayerEquipmentOverride ShoeOverride { get; init; }
+
     public int PointsToWinGame { get; init; } = 11;
     public int GamesToWinMatch { get; init; } = 1;
     public HitTargetsDefinition? HitTargetsDefinition { get; init; }

@@ -58,7 +58,8 @@ public sealed record StageDefinition
 
     public bool HasSubStages => !SubStages.IsEmpty;
 
-    public bool HasEnoughTeamMembersToPlay(bool isLoggedIn, int teamCount) => !RequiresMyTeam || (isLoggedIn && teamCount >= MinMyTeamMembers);
+    public bool HasEnoughTeamMembersToPlay(bool isLoggedIn, int teamCount)
+        => !RequiresMyTeam || (isLoggedIn && teamCount >= MinMyTeamMembers);
 }
 
 public sealed record SubStageDefinition

@@ -9,13 +9,15 @@ public sealed record SeasonDefinitions
 
     public int GetSeasonIndex(SeasonId seasonId) => GetSeason(seasonId) is { } season ? Seasons.IndexOf(season) : -1;
 
-    public SeasonInterval? GetIntervalForIds(SeasonId seasonId, SeasonIntervalId intervalId) => GetSeason(seasonId)?.GetInterval(intervalId);
+    public SeasonInterval? GetIntervalForIds(SeasonId seasonId, SeasonIntervalId intervalId)
+        => GetSeason(seasonId)?.GetInterval(intervalId);
 
     /// <summary>After a season's last interval comes the next season, and after the last season the first.</summary>
     public NextIntervalInfo GetInfoForNextInterval(SeasonId seasonId, SeasonIntervalId intervalId)
     {
-        if (GetSeason(seasonId) is { } season && season.GetIntervalIndex(intervalId) + 1 is var next && next < season.SeasonIntervals.Length)
-            return new(season, season.SeasonIntervals[next]);
+        var season = GetSeason(seasonId);
+        if (season?.SeasonIntervals.ElementAtOrDefault(season.GetIntervalIndex(intervalId) + 1) is { } next)
+            return new(season, next);
 
         var nextSeason = Seasons[(GetSeasonIndex(seasonId) + 1) % Seasons.Length];
         return new(nextSeason, nextSeason.SeasonIntervals[0]);

@@ -71,7 +71,7 @@ public sealed partial class TournamentCareerStats(Game game)
             return saved;
         }
 
-        game.Log.Info("creating TournamentCareerDAO");
+        game.Debug.Log("creating TournamentCareerDAO");
         var start = new TournamentCareerDAO { ActiveSeasonInterval = FirstInterval() };
         game.ProtoIO.SaveToFile(SavedFiles.TournamentCareerStats, start);
         return start;

@@ -7,7 +7,7 @@ public sealed class TournamentController : GameComponent
     {
         if (!Game.CareerStats.IsSeasonIntervalFinished())
             return;
-        Game.Log.Info("advancing");
+        Game.Debug.Log("advancing");
         Game.CareerStats.AdvanceSeasonInterval();
     }
 

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Vantaro;
 
 /// <summary>Anybody who has skills: the player, a computer opponent, an online rival. A value is a level plus its fraction.</summary>
@@ -30,7 +28,7 @@ public abstract class SkillProvider
 
     /// <summary>The value in whole hundredths of a level.</summary>
     public string GetSkillValueCountString(SkillType skill, float gain = 0)
-        => ((int)MathF.Floor((GetSkillValue(skill) + gain) * 100)).ToString(CultureInfo.InvariantCulture);
+        => $"{(int)MathF.Floor((GetSkillValue(skill) + gain) * 100)}";
 
     public float GetFillProgress(SkillType skill, float gain = 0) => (GetSkillValue(skill) + gain) / FullBarValue;
 

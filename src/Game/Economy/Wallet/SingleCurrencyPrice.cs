@@ -6,5 +6,5 @@ public readonly record struct SingleCurrencyPrice(int Cost, CurrencyType Currenc
 
     public bool IsPlayerAbleToBuy(WalletManager wallet) => wallet.CanBuyItemWithPrice(this);
 
-    public string ToPriceString() => FormattableString.Invariant($"{Cost} ({Currency.ToString().ToLowerInvariant()})");
+    public string ToPriceString() => $"{Cost} ({Currency.ToString().ToLowerInvariant()})";
 }

@@ -2,6 +2,6 @@ namespace Vantaro;
 
 public static class SavedTime
 {
-    /// <summary>A saved file may hold any number where a time belongs; what lies beyond the calendar becomes its first or last moment.</summary>
+    /// <summary>A saved time may be any number: what lies beyond the calendar becomes its first or last moment.</summary>
     public static DateTime FromTicks(long ticks) => new(Math.Clamp(ticks, 0, DateTime.MaxValue.Ticks));
 }

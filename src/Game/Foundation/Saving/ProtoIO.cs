@@ -16,7 +16,7 @@ public sealed class ProtoIO(Game game)
     {
         model ??= new();
         (model as IExpiringRecord)?.DropExpired(game.Clock.Now);
-        game.Log.Info($"{filename} -- {typeof(T).FullName}");
+        game.Debug.Log($"{filename} -- {typeof(T).FullName}");
         try
         {
             fileIO.Write(filename, ProtoSerializer.Serialize(model));

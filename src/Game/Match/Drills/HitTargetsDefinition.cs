@@ -29,6 +29,9 @@ public sealed record HitTargetsDefinition
     /// <summary>Adds the player's defence to <see cref="AttackPoints"/>, so that the drill stays as hard at every level.</summary>
     public bool IsAttackPointsRelative { get; init; } = true;
 
+    /// <summary>The return that is trained. Only a smash changes anything: the player prepares for it.</summary>
+    public HitParamsDB.HitType HitType { get; init; }
+
     public bool UseMinQuality { get; init; }
     public float MinQuality { get; init; }
 

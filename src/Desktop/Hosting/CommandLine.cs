@@ -16,6 +16,7 @@ public sealed record CommandLine
           --screenshot FILE        write a PNG instead of opening a window
           --after SECONDS[,...]    when to take it; with several times the files are numbered
           --frames N               take the next frames too, 60 a second, N in all
+          --bake                   photograph the crowd's spectators anew, after the characters have changed
           --bench [NAME]           print measured figures: all, or those of one benchmark
           --bots POINTS            let two computer players play without a window, and print how it went
           --opponents A,B          which two, by their places in the roster from 0
@@ -23,6 +24,7 @@ public sealed record CommandLine
 
     public bool WantsHelp { get; init; }
     public bool WantsList { get; init; }
+    public bool WantsBake { get; init; }
     public string? DataFolder { get; init; }
     public Screen Size { get; init; } = Screen.Design;
     public GraphicsQuality? Quality { get; init; }
@@ -53,6 +55,7 @@ public sealed record CommandLine
             {
                 "--help" or "-h" => line with { WantsHelp = true },
                 "--list" => line with { WantsList = true },
+                "--bake" => line with { WantsBake = true },
                 "--data" => line with { DataFolder = Value() },
                 "--size" => line with { Size = ParseSize(Value()) },
                 "--quality" => line with { Quality = GraphicsQuality.Named(Value()) ?? throw new StartException("--quality is high, low or lowest.") },

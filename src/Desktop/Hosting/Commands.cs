@@ -9,6 +9,8 @@ public static class Commands
             Console.WriteLine(CommandLine.Usage);
         else if (line.WantsList)
             Console.WriteLine(string.Join('\n', Bench.CreateAll().Select(bench => bench.Name)));
+        else if (line.WantsBake)
+            BakeSpectators();
         else if (line.Benchmarks is { } name)
             BenchmarkHost.PrintFigures(name);
         else if (line.BotPoints is { } points)
@@ -25,6 +27,17 @@ public static class Commands
         using var window = new Window(line.Size, isOffscreen: line.Probe is not null);
         using var presenter = new Presenter(window, line.Quality);
         new GameLoop(window, presenter, launch).Run();
+    }
+
+    private static void BakeSpectators()
+    {
+        using var game = new ScratchGame();
+        using var window = new Window(Screen.Design, isOffscreen: true);
+        using var world = new WorldRenderer(window.Gl, game.Content, GraphicsQuality.High);
+        using var picture = world.Photograph(SpectatorStrip.CreateView(game));
+        using var file = picture.Encode(SkiaSharp.SKEncodedImageFormat.Webp, 92);
+        File.WriteAllBytes(game.Content.PathOf(SpectatorStrip.FileName), file.AsSpan());
+        Console.WriteLine($"Wrote content/{SpectatorStrip.FileName}.");
     }
 
     private static void TakeScreenshots(CommandLine line, string file)

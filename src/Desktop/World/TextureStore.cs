@@ -1,20 +1,23 @@
 using Silk.NET.OpenGL;
+using SkiaSharp;
 using Texture = Vantaro.Engine.Texture;
 
 namespace Vantaro.Desktop;
 
-/// <summary>The game's textures on the graphics card. Paintings are painted here; views are drawn by <see cref="WorldRenderer"/>.</summary>
+/// <summary>The game's textures on the graphics card. Paintings and images are made here; views are drawn by <see cref="WorldRenderer"/>.</summary>
 public sealed unsafe class TextureStore : IDisposable
 {
     private readonly GpuCache<Texture, GpuTexture> copies;
     private readonly GpuTexture clear;
     private readonly SkiaPainter painter;
+    private readonly ContentFiles content;
     private readonly GraphicsQuality quality;
 
-    internal TextureStore(GL gl, SkiaPainter painter, GraphicsQuality quality)
+    internal TextureStore(GL gl, ContentFiles content, GraphicsQuality quality)
     {
-        this.painter = painter;
+        this.content = content;
         this.quality = quality;
+        painter = new(content);
         copies = new(_ => new(gl));
         clear = new(gl);
         var pixel = 0u;
@@ -28,8 +31,8 @@ public sealed unsafe class TextureStore : IDisposable
             return clear.Handle;
 
         var copy = copies.Get(texture);
-        if (texture is Painting painting && copy.Version != painting.Version)
-            Paint(painting, copy);
+        if (texture is not ViewTexture && copy.Version != texture.Version)
+            Upload(texture, copy);
         return copy.Version is null ? clear.Handle : copy.Handle;
     }
 
@@ -44,11 +47,18 @@ public sealed unsafe class TextureStore : IDisposable
 
     internal void Sweep() => copies.Sweep();
 
-    private void Paint(Painting painting, GpuTexture copy)
+    private void Upload(Texture texture, GpuTexture copy)
     {
-        using var bitmap = painter.Paint(painting);
-        copy.Fill(bitmap.Width, bitmap.Height, bitmap.GetPixels(), painting.Repeats);
+        using var bitmap = texture is Painting painting ? painter.Paint(painting) : Load((ImageTexture)texture);
+        copy.Fill(bitmap.Width, bitmap.Height, bitmap.GetPixels(), texture is Painting { Repeats: true });
         copy.MakeMipmaps(quality);
-        copy.Version = painting.Version;
+        copy.Version = texture.Version;
+    }
+
+    private SKBitmap Load(ImageTexture image)
+    {
+        using var codec = SKCodec.Create(content.PathOf(image.FileName));
+        var bitmap = codec is null ? null : SKBitmap.Decode(codec, new(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        return bitmap ?? throw new InvalidDataException($"The picture {image.FileName} can't be read.");
     }
 }

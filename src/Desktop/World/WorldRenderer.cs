@@ -1,4 +1,5 @@
 using Silk.NET.OpenGL;
+using SkiaSharp;
 
 namespace Vantaro.Desktop;
 
@@ -18,12 +19,13 @@ public sealed class WorldRenderer : IDisposable
     private readonly WholeGame subject = new();
     private Scene? lastScene;
     private int framesToSweep;
+    private float time;
 
     public WorldRenderer(GL gl, ContentFiles content, GraphicsQuality? quality)
     {
         this.gl = gl;
         Quality = quality ?? GraphicsQuality.For(gl.GetStringS(StringName.Renderer), Environment.ProcessorCount);
-        Textures = new(gl, new SkiaPainter(content), Quality);
+        Textures = new(gl, content, Quality);
         var shaders = new ShaderLibrary(gl, content.PathOf("shaders"), Quality);
         drawer = new(gl, shaders, Textures, Quality);
         blur = new(gl, shaders, Textures);
@@ -42,18 +44,31 @@ public sealed class WorldRenderer : IDisposable
         FreeUnused(app.Scene);
         viewsOfThisFrame.Clear();
         subject.App = app;
+        // Starts again every hour, before a float gets too coarse for smooth motion.
+        time = (float)(app.Clock.Time % 3600);
 
         var screen = app.Screen;
         var scale = MathF.Min(1, (float)Quality.MaxLines / Math.Min(screen.Width, screen.Height));
         var queue = Fill(subject, app.Scene.Camera, Vector2.Round(screen.Size * scale));
         var isDirect = queue.Items.IsEmpty || (scale == 1 && Quality.Samples == 1);
-        drawer.Draw(queue, app.Scene.Lighting, Time, isDirect ? null : worldTarget, isTopDown: false);
+        drawer.Draw(queue, app.Scene.Lighting, time, isDirect ? null : worldTarget, isTopDown: false);
         spareQueues.Push(queue);
         if (!isDirect)
             StretchToWindow(screen);
 
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
         gl.Viewport(0, 0, (uint)screen.Width, (uint)screen.Height);
+    }
+
+    /// <summary>Draws a view and reads its picture back.</summary>
+    public SKBitmap Photograph(ViewTexture view)
+    {
+        viewsOfThisFrame.Clear();
+        Refresh(view);
+        var bitmap = new SKBitmap(view.Width, view.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, Textures.CopyOf(view).Framebuffer);
+        gl.ReadPixels(0, 0, (uint)view.Width, (uint)view.Height, PixelFormat.Rgba, PixelType.UnsignedByte, bitmap.GetPixelSpan());
+        return bitmap;
     }
 
     public void Dispose()
@@ -65,9 +80,6 @@ public sealed class WorldRenderer : IDisposable
         viewTargets.Dispose();
         Textures.Dispose();
     }
-
-    /// <summary>Starts again every hour, before a float gets too coarse for smooth motion.</summary>
-    private float Time => (float)(subject.App.Clock.Time % 3600);
 
     private RenderQueue Fill(IVisual visual, Camera camera, Vector2 size)
     {
@@ -86,7 +98,7 @@ public sealed class WorldRenderer : IDisposable
 
         var queue = Fill(view.Subject, view.Camera, new(view.Width, view.Height));
         var target = viewTargets.Get(view);
-        drawer.Draw(queue, view.Lighting, Time, target, isTopDown: true);
+        drawer.Draw(queue, view.Lighting, time, target, isTopDown: true);
         spareQueues.Push(queue);
         target.CopyTo(picture);
         if (view.IsBlurred)

@@ -82,6 +82,9 @@ public sealed class RenderQueue(GraphicsQuality quality)
         }
     }
 
+    /// <summary>Lets something that is dear to make ask first whether it would be seen.</summary>
+    public bool IsInView(Bounds bounds, in Matrix4x4 world) => bounds.IsInView(world * Camera.ViewProjection(PixelSize.X / PixelSize.Y));
+
     public float MetresPerPixel(Vector3 point) => Camera.UnitAt(Vector3.Distance(point, Camera.Position), PixelSize);
 
     /// <summary>

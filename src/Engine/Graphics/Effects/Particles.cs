@@ -80,7 +80,9 @@ public sealed class Particles(ParticleStyle style) : Component, IVisual
     private void Shape(Particle particle, Camera camera, Span<Vertex> quad)
     {
         var spent = particle.Age / style.Seconds;
-        var half = particle.Size / 2 * float.Lerp(1, style.EndSize, spent);
+        // One that flies into the lens shrinks away instead of covering the picture.
+        var clearance = Math.Clamp(Vector3.Distance(particle.Position, camera.Position) - 1, 0, 1);
+        var half = particle.Size / 2 * float.Lerp(1, style.EndSize, spent) * clearance;
         var turn = particle.Turn + particle.Age * style.Tumble;
         var (sine, cosine) = MathF.SinCos(turn);
         var right = (camera.Right * cosine + camera.Up * sine) * half;

@@ -86,8 +86,8 @@ public sealed class Trail : Component, IVisual
         var life = Math.Clamp(1 - age / Seconds, 0, 1);
         var across = Vector3.Cross(PointAt(Math.Max(index - 1, 0)) - PointAt(Math.Min(index + 1, count - 1)), eye - position);
         across *= Width / 2 * float.Lerp(0.25f, 1, life) / MathF.Max(across.Length(), 1e-6f);
-        var color = Color.Lerp(HeadColor, TailColor, MathF.Min(1, 3 * (1 - life)));
-        color = color with { A = color.A * life };
+        var color = Color.Lerp(HeadColor, TailColor, MathF.Min(1, 6 * (1 - life)));
+        color = color with { A = color.A * MathF.Min(1, 1.4f * life) };
         return (new(position - across, Vector3.UnitY) { Color = color, Uv = new(life, 0) },
             new(position + across, Vector3.UnitY) { Color = color, Uv = new(life, 1) });
     }

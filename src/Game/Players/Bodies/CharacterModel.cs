@@ -5,6 +5,7 @@ public class CharacterModel(BodyDetail detail) : GameComponent, IVisual
 {
     private readonly CharacterFigure figure = new(detail);
     private readonly HairSwing hairSwing = new();
+    private readonly ShadowSpot shadow = new();
 
     public Outfit Outfit => figure.Outfit;
 
@@ -22,7 +23,14 @@ public class CharacterModel(BodyDetail detail) : GameComponent, IVisual
 
     public void Dress(Outfit outfit) => figure.Outfit = outfit;
 
-    public void Submit(RenderQueue queue) => figure.Submit(queue, Game.BodyMeshes, Transform.Matrix);
+    public void Submit(RenderQueue queue)
+    {
+        figure.Submit(queue, Game.BodyMeshes, Transform.Matrix);
+        if (queue.Quality.HasShadows)
+            return;
+        var hips = Vector3.Transform(Skeleton.Rest(Joint.Hips), Bones[(int)Joint.Hips] * Transform.Matrix);
+        shadow.Submit(queue, hips with { Y = Transform.Position.Y }, radius: 0.5f, Color.Hex(0x060A30, 0.5f));
+    }
 
     protected override void LateUpdate()
     {

@@ -10,6 +10,10 @@ public sealed record BallLookConfig
 
     public required Color Color { get; init; }
     public required Color MarkColor { get; init; }
+
+    /// <summary>A dark line round the ball keeps it apart from white lettering behind it.</summary>
+    public required Color ContourColor { get; init; }
+
     public required Color ShadowColor { get; init; }
     public required Color TrailColor { get; init; }
     public required float TrailSeconds { get; init; }

@@ -3,6 +3,9 @@ namespace Vantaro;
 /// <summary>A ball at this transform, with a mark that shows its spin. It is never too small to be seen.</summary>
 public sealed class BallModel : GameComponent, IVisual
 {
+    private const float ContourSize = 1.25f;
+
+    private readonly Material contour = new("flat", Blending.Alpha) { Order = 1 };
     private readonly Material skin = new("ball") { CastsShadow = false };
     private readonly Material ghost = new("ghost", Blending.ShineThrough);
     private readonly ShadowSpot shadow = new();
@@ -18,7 +21,7 @@ public sealed class BallModel : GameComponent, IVisual
 
     public void Submit(RenderQueue queue)
     {
-        sphere ??= Game.Scenery.Get("ball", () => new MeshBuilder().Sphere(Vector3.Zero, 1, sides: 20).Build());
+        sphere ??= Game.Scenery.Get("ball", () => new MeshBuilder().Paint(Config.ContourColor).Sphere(Vector3.Zero, 1, sides: 20).Build());
         var position = Transform.Position;
         var radius = MathF.Max(Config.Radius, queue.MetresPerPixel(position) * Config.LeastPixels / 2);
         var ground = Table.IsPosOnTable(position) && position.Y > Table.TabletopY ? Table.TabletopY : 0;
@@ -27,6 +30,8 @@ public sealed class BallModel : GameComponent, IVisual
         var world = Matrix4x4.CreateScale(radius) * Matrix4x4.CreateFromQuaternion(Transform.Rotation);
         world.Translation = position with { Y = MathF.Max(position.Y, ground + radius) };
         queue.Add(sphere, skin, world);
+        // Turned inside out, the larger ball shows only its far half, which the ball itself covers but for a rim.
+        queue.Add(sphere, contour, Matrix4x4.CreateScale(-ContourSize) * world);
         if (ShinesThrough)
             queue.Add(sphere, ghost, world);
         if (HasShadow)

@@ -30,7 +30,7 @@ public sealed class Crowd : Scenery
 
     protected override void OnCreate()
     {
-        Material.Set("texture0", Game.Scenery.Get("spectators", () => SpectatorStrip.CreateTexture(Game)));
+        Material.Set("texture0", Game.Scenery.Get("spectators", () => new ImageTexture(SpectatorStrip.FileName)));
         flashes = Add(new Particles(Config.Flashes));
         foreach (var block in Enumerable.Range(0, StandsLayout.Blocks))
             Show($"crowd {block}", () => BuildBlock(block), Material);

@@ -1,12 +1,16 @@
 namespace Vantaro;
 
-/// <summary>Some characters side by side from the waist up, photographed once for the whole crowd: watching, clapping, cheering.</summary>
+/// <summary>
+/// Some characters side by side from the waist up: watching, clapping, cheering. Photographing them takes most of a second,
+/// so <c>./play --bake</c> does it ahead of time, whenever the characters' looks have changed.
+/// </summary>
 public sealed class SpectatorStrip(Game game) : IVisual
 {
-    public const int Spectators = 12;
+    public const string FileName = "pictures/spectators.webp";
+    public const int Spectators = 20;
     public const int Cells = Spectators * 3;
 
-    private const int PixelsPerMetre = 110;
+    private const int PixelsPerMetre = 120;
     private const float Waist = 0.84f;
 
     /// <summary>From so far away the camera sees all cells from straight ahead.</summary>
@@ -14,7 +18,7 @@ public sealed class SpectatorStrip(Game game) : IVisual
 
     public static Vector2 CellMetres => new(1, 1.2f);
 
-    public static ViewTexture CreateTexture(Game game)
+    public static ViewTexture CreateView(Game game)
     {
         var pixels = CellMetres * PixelsPerMetre;
         var middle = Vector3.UnitY * (Waist + CellMetres.Y / 2);

@@ -1,6 +1,6 @@
 namespace Vantaro;
 
-/// <summary>The umpire at a desk beside the net. Only a game that is drawn has a character there.</summary>
+/// <summary>The umpire at a desk beside the net. The character is made only when a camera first sees the place.</summary>
 public sealed class Umpire(Material scorePicture) : Scenery, IVisual
 {
     private const float DeskHeight = 0.92f;
@@ -32,6 +32,9 @@ public sealed class Umpire(Material scorePicture) : Scenery, IVisual
 
     void IVisual.Submit(RenderQueue queue)
     {
+        if (!queue.IsInView(new(new(-0.5f, 0, -0.4f), new(0.5f, 1.9f, 0.6f)), Transform.Matrix))
+            return;
+
         figure ??= new(BodyDetail.Match) { Outfit = Game.Outfits.Umpire };
         motion ??= new(Game.Motions, Gesture.Umpire);
         motion.Bones.CopyTo(figure.Bones);

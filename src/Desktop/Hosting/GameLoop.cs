@@ -11,6 +11,7 @@ public sealed class GameLoop(Window window, Presenter presenter, Launch launch)
     private const double ShortestRetrySeconds = 3;
 
     private readonly WindowEvents events = new(window);
+    private long lastFrame;
 
     public void Run()
     {
@@ -36,26 +37,32 @@ public sealed class GameLoop(Window window, Presenter presenter, Launch launch)
 
     private void RunFrames(Game game)
     {
-        using var speaker = Speaker.TryOpen(game);
         game.SupportMenu.Browser = window.OpenInBrowser;
-        var last = Stopwatch.GetTimestamp();
-        while (!game.HasQuit)
-        {
-            events.PostTo(game);
-            var now = Stopwatch.GetTimestamp();
-            launch.Frame(game, (float)Stopwatch.GetElapsedTime(last, now).TotalSeconds);
-            last = now;
-            speaker?.Update();
+        lastFrame = Stopwatch.GetTimestamp();
 
-            if (!game.IsSuspended)
-                presenter.Draw(game);
-            window.Present(isVisible: !game.IsSuspended);
-            if (launch.IsProbeOver(game))
-            {
-                Console.WriteLine(ProbeAnswer);
-                return;
-            }
-        }
+        // The first picture waits neither for the sound device nor for a core that the synthesiser has taken.
+        var goesOn = RunFrame(game, speaker: null);
+        using var speaker = goesOn ? Speaker.TryOpen(game) : null;
+        while (goesOn)
+            goesOn = RunFrame(game, speaker);
+    }
+
+    /// <summary>False when it was the last one.</summary>
+    private bool RunFrame(Game game, Speaker? speaker)
+    {
+        events.PostTo(game);
+        var now = Stopwatch.GetTimestamp();
+        launch.Frame(game, (float)Stopwatch.GetElapsedTime(lastFrame, now).TotalSeconds);
+        lastFrame = now;
+        speaker?.Update();
+
+        if (!game.IsSuspended)
+            presenter.Draw(game);
+        window.Present(isVisible: !game.IsSuspended);
+        if (!launch.IsProbeOver(game))
+            return !game.HasQuit;
+        Console.WriteLine(ProbeAnswer);
+        return false;
     }
 
     private static string Report(Game game, Exception crash)

@@ -5,7 +5,7 @@ public sealed class DialogsBench : Bench
 {
     public override void Build(Game game)
     {
-        game.Scene.Add(new WidgetView(WidgetsBench.Backdrop(), UiDepth.World));
+        game.Scene.Add(new Hall()).ShowArena("Menu");
         game.Scene.Add(new NavigationManager(new TopLayerEscape())).Push(new NumberedScreen(1));
 
         Button("OK", () => game.Dialog.ShowOk("No Connection", "The server can't be reached. Please try again later.", "Ok"));
@@ -23,6 +23,7 @@ public sealed class DialogsBench : Bench
 
         protected override Widget Build() => new Widget
         {
+            Veil.FromLeft(),
             new ScreenHeader($"SCREEN {number}"),
             new Button("NEXT", () => Navigation.Push(next ??= new NumberedScreen(number + 1)), ButtonKind.Orange, "play").At(24, 216, 400, 112, Hang.Left),
             new Button("ASK", () => Game.Dialog.ShowYesNo("Question", "Go on?", "Yes", "No"), ButtonKind.Teal, "help").At(24, 354, 400, 84, Hang.Left),

@@ -123,6 +123,18 @@ public sealed class ControlTests : IDisposable
         Assert.Equal(("row 19", list.MaxPosition), (game.Focused, list.Position));
     }
 
+    [Fact]
+    public void Arrows_scroll_a_list_that_has_nothing_to_press()
+    {
+        var list = new ScrollView(new Widget().Sized(0, 2000)).At(24, 100, 600, 500);
+        Show(new Widget { Button("done", ButtonKind.Orange).At(24, 20, 200, 60), list });
+
+        game.Press(Key.Down);
+        Run.For(1, game);
+
+        Assert.True(list.Position > 50);
+    }
+
     [Theory]
     [InlineData(5, 340)]
     [InlineData(0, 0)]

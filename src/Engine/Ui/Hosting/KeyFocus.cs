@@ -10,6 +10,9 @@ public sealed class KeyFocus
     private readonly List<Control> reachable = [];
     private long choices;
 
+    /// <summary>A list with nothing to focus in it. Arrows that lead nowhere else scroll it.</summary>
+    private ScrollView? readingList;
+
     internal KeyFocus(UserInterface ui) => this.ui = ui;
 
     public Control? Current { get; private set; }
@@ -28,18 +31,26 @@ public sealed class KeyFocus
 
     internal void HideRing() => IsRingShown = false;
 
-    internal void Begin() => reachable.Clear();
+    internal void Begin()
+    {
+        reachable.Clear();
+        readingList = null;
+    }
 
     internal void Collect(Widget widget)
     {
         if (!widget.IsVisible || !widget.TakesInput)
             return;
         if (widget.IsModal)
-            reachable.Clear();
+            Begin();
         if (widget is Control { IsEnabled: true, IsFocusable: true } control)
             reachable.Add(control);
+
+        var countBefore = reachable.Count;
         foreach (var child in widget)
             Collect(child);
+        if (widget is ScrollView { MaxPosition: > 0 } list && reachable.Count == countBefore)
+            readingList = list;
     }
 
     internal void Settle()
@@ -107,6 +118,8 @@ public sealed class KeyFocus
             Choose(nextRow);
         else if (Nearest(from, direction, null) is { } neighbour)
             Choose(neighbour);
+        else
+            readingList?.TurnWheel(Vector2.Dot(direction, readingList.Axes));
         return true;
     }
 

@@ -5,11 +5,15 @@ public sealed class TrainerDialogLayer : DialogLayer
 {
     public const float BackgroundAlpha = 0.7f;
 
+    private static readonly Vector2 FigureSize = new(720, 610);
+
+    private readonly Picture figure = new();
     private readonly Veil background = new(BackgroundAlpha);
     private readonly Label title = new("", TextStyles.Display(44).Colored(Color.Hex(0x2B3BA8)), Align.Start);
     private readonly Label text = new("", TextStyles.Body(32).Colored(Color.Hex(0x36407C)), Align.Start) { Wraps = true };
     private readonly Button ok;
     private readonly Widget speech;
+    private CharacterPortrait coach = null!;
 
     public TrainerDialogLayer()
     {
@@ -37,8 +41,28 @@ public sealed class TrainerDialogLayer : DialogLayer
         speech.Pop(0.75f, 0.25f);
     }
 
-    protected override Widget Build() => new Widget { background, speech };
+    protected override Widget Build()
+    {
+        coach = Add(new CharacterPortrait(Game, Game.Outfits.Coach, PortraitFraming.HalfLength, (int)FigureSize.X, (int)FigureSize.Y, Gesture.Explain));
+        coach.IsLive = true;
+        coach.Character.Transform.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, -0.3f);
+        figure.Texture = coach.Texture;
+        figure.Pivot = new Vector2(0.5f, 1);
+        return new Widget { background, figure.At(-170, 720 - FigureSize.Y, FigureSize.X, FigureSize.Y, Hang.Bottom), speech };
+    }
 
-    /// <summary>The bubble pops with each new text, also while the dialog is already up.</summary>
-    protected internal override void PlayEntrance(Arrival arrival) => speech.SlideIn(Vector2.Zero, 0.12f);
+    protected override void LateUpdate()
+    {
+        var pixels = Vector2.Round(FigureSize * App.Screen.Scale);
+        coach.Texture.Resize((int)pixels.X, (int)pixels.Y);
+    }
+
+    /// <summary>The coach comes once; his bubble pops anew with each text.</summary>
+    protected internal override void PlayEntrance(Arrival arrival)
+    {
+        speech.SlideIn(Vector2.Zero, 0.12f);
+        figure.SlideIn(Vector2.Zero, 0.12f);
+        figure.Pop(0.85f, 0.25f);
+        coach.Character.Motion.ActOnce(Gesture.Wave);
+    }
 }

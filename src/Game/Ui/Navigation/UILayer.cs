@@ -48,7 +48,7 @@ public abstract class UILayer(UiDepth depth = UiDepth.Screen) : UiComponent(dept
         KeyFocus.Forget(Root);
     }
 
-    /// <summary>Veils fade in. On a screen the other parts slide in one after another; a dialog pops up as a whole.</summary>
+    /// <summary>A screen's parts slide in one after another; a dialog pops up while its veil fades in.</summary>
     protected internal virtual void PlayEntrance(Arrival arrival)
     {
         var content = Root.Children[0];
@@ -57,7 +57,9 @@ public abstract class UILayer(UiDepth depth = UiDepth.Screen) : UiComponent(dept
         {
             if (part is Veil or ScreenHeader)
             {
-                part.SlideIn(Vector2.Zero, 0.15f);
+                // Between two screens they are there at once, or the bright hall would flash through.
+                if (arrival == Arrival.PushedModally)
+                    part.SlideIn(Vector2.Zero, 0.15f);
             }
             else if (arrival == Arrival.PushedModally)
             {

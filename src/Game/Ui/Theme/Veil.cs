@@ -1,6 +1,6 @@
 namespace Vantaro;
 
-/// <summary>Navy over the hall, so that what stands before it can be read. It fades in where it is while a screen's parts slide.</summary>
+/// <summary>Navy over the hall, so that what stands before it can be read. It stays where it is while a screen's parts slide.</summary>
 public sealed class Veil(BoxStyle style) : Box(style)
 {
     /// <summary>Over everything, as behind a dialog.</summary>

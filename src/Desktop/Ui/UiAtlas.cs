@@ -48,7 +48,8 @@ public sealed unsafe class UiAtlas : IAtlas, IDisposable
         IsFull = false;
 
         gl.BindTexture(TextureTarget.Texture2D, Handle);
-        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)side, (uint)side, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)side, (uint)side, 0, PixelFormat.Rgba,
+            PixelType.UnsignedByte, null);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)TextureMinFilter.Linear);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)TextureMagFilter.Linear);
         White = Paint(new SKRectI(0, 0, 2, 2), canvas => canvas.Clear(SKColors.White)).Texels.Center;
@@ -74,7 +75,8 @@ public sealed unsafe class UiAtlas : IAtlas, IDisposable
             face = faces[key.Font.File] = SKTypeface.FromFile(key.Font.File);
         using var font = new SKFont(face, key.Em) { Subpixel = true, Hinting = SKFontHinting.None };
         using var path = font.GetGlyphPath(key.Glyph) ?? new SKPath();
-        using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true, StrokeJoin = SKStrokeJoin.Round, StrokeWidth = 2 * key.Outline };
+        using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true, StrokeJoin = SKStrokeJoin.Round,
+            StrokeWidth = 2 * key.Outline };
 
         var bounds = SKRect.Inflate(path.Bounds, key.Outline, key.Outline);
         bounds.Offset(key.Shift, 0);

@@ -105,7 +105,8 @@ public sealed unsafe class UiRenderer : IDisposable
         gl.Scissor((int)min.X, screen.Height - (int)max.Y, (uint)size.X, (uint)size.Y);
         program!.SetClip(batch.Clip);
         gl.BindTexture(TextureTarget.Texture2D, texture);
-        gl.DrawElements(PrimitiveType.Triangles, (uint)batch.QuadCount * 6, DrawElementsType.UnsignedInt, (void*)(batch.FirstQuad * 6 * sizeof(int)));
+        gl.DrawElements(PrimitiveType.Triangles, (uint)batch.QuadCount * 6, DrawElementsType.UnsignedInt,
+            (void*)(batch.FirstQuad * 6 * sizeof(int)));
     }
 
     private void DescribeVertices()

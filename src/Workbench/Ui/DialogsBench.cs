@@ -12,7 +12,8 @@ public sealed class DialogsBench : Bench
         Button("Yes or no", () => game.Dialog.ShowYesNo("Confirm Buy", "Buy Attack for 1800 Coins?", "Buy", "Later"));
         Button("Long", () => game.Dialog.ShowOk("规则", string.Concat(Enumerable.Repeat("先得 11 分者获胜，每两分交换发球。", 9)), "确定", null, true));
         Button("Rate", () => game.UIDialog.ShowRate());
-        Button("Coach", () => game.TrainerDialog.ShowOk("Welcome to Vantaro", "Swipe when the ball is near, and you will soon win your first cup!", "Ok"));
+        Button("Coach", () => game.TrainerDialog.ShowOk("Welcome to Vantaro",
+            "Swipe when the ball is near, and you will soon win your first cup!", "Ok"));
         Button("Cover", () => game.Navigation.Loading!.FadeFromTo(1, 1, deactivateWhenDone: false));
         Button("Change scene", () => game.ScreenNavigation.LoadScene(() => new BenchScene(new DialogsBench())));
     }
@@ -25,8 +26,10 @@ public sealed class DialogsBench : Bench
         {
             Veil.FromLeft(),
             new ScreenHeader($"SCREEN {number}"),
-            new Button("NEXT", () => Navigation.Push(next ??= new NumberedScreen(number + 1)), ButtonKind.Orange, "play").At(24, 216, 400, 112, Hang.Left),
-            new Button("ASK", () => Game.Dialog.ShowYesNo("Question", "Go on?", "Yes", "No"), ButtonKind.Teal, "help").At(24, 354, 400, 84, Hang.Left),
+            new Button("NEXT", () => Navigation.Push(next ??= new NumberedScreen(number + 1)), ButtonKind.Orange, "play")
+                .At(24, 216, 400, 112, Hang.Left),
+            new Button("ASK", () => Game.Dialog.ShowYesNo("Question", "Go on?", "Yes", "No"), ButtonKind.Teal, "help")
+                .At(24, 354, 400, 84, Hang.Left),
             new NavigationButton("CLOSE").At(24, 462, 192, 76, Hang.Left),
         };
     }

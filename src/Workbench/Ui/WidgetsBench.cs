@@ -68,7 +68,8 @@ public sealed class WidgetsBench : Bench
     {
         new Row(12)
         {
-            new Box(place == 1 ? Boxes.Gold.Rounded(12) : Boxes.Well.Rounded(12)) { new Label($"{place}.", TextStyles.Outlined(25)) }.Sized(52, 42),
+            new Box(place == 1 ? Boxes.Gold.Rounded(12) : Boxes.Well.Rounded(12)) { new Label($"{place}.", TextStyles.Outlined(25)) }
+                .Sized(52, 42),
             new Sprite(GameConstants.CountryForFlag(place + 6).SpriteName).Sized(46, 31),
             new Label(place == 2 ? "Maximilian" : $"Player {place}", TextStyles.Display(25), Align.Start).Growing(),
             new Label($"{13_000 - 517 * place}", TextStyles.Display(25)),

@@ -200,7 +200,8 @@ public sealed class ControlTests : IDisposable
     private Button Button(string text, ButtonKind? kind = null) => new(text, () => pressed.Add(text), kind);
 
     private ScrollView ShowList()
-        => Show(new ScrollView(new Column(10).With(Enumerable.Range(0, 20).Select(row => Button($"row {row}").Sized(0, 60)))).At(100, 100, 300, 300));
+        => Show(new ScrollView(new Column(10).With(Enumerable.Range(0, 20).Select(row => Button($"row {row}").Sized(0, 60))))
+            .At(100, 100, 300, 300));
 
     private T Show<T>(T widget) where T : Widget
     {

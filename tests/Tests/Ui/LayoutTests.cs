@@ -115,7 +115,8 @@ public sealed class LayoutTests : IDisposable
         });
 
         Assert.Equal(
-            ["\"far too long\" is cut off", "\"outside\" leaves the screen", "\"under\" overlaps \"over\"", "\"ᚠ\" has a letter that no font has"],
+            ["\"far too long\" is cut off", "\"outside\" leaves the screen", "\"under\" overlaps \"over\"",
+                "\"ᚠ\" has a letter that no font has"],
             TextFaults.Find(game));
     }
 

@@ -61,7 +61,8 @@ public abstract class Control : Widget
 
     protected static float Approach(float value, float target, float step) => value + Math.Clamp(target - value, -step, step);
 
-    protected override void Update(float seconds) => ringShare = Approach(ringShare, HasFocus && Ui!.Focus.IsRingShown ? 1 : 0, seconds / 0.08f);
+    protected override void Update(float seconds)
+        => ringShare = Approach(ringShare, HasFocus && Ui!.Focus.IsRingShown ? 1 : 0, seconds / 0.08f);
 
     protected override void DrawOverChildren(Canvas canvas)
     {

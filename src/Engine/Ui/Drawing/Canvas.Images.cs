@@ -7,8 +7,11 @@ public sealed partial class Canvas
     /// <summary>Below this em size, letters set on whole pixels look unevenly spaced.</summary>
     private const float FineSpacingPixels = 32;
 
-    /// <summary>Pixels of the atlas for one unit. While a tween scales a widget it moves in steps, or each frame would paint new letters.</summary>
-    private float PaintScale => IsUpright ? scale : pixelsPerUnit * MathF.Pow(2, MathF.Ceiling(3 * MathF.Log2(scale / pixelsPerUnit) - 0.02f) / 3);
+    /// <summary>
+    /// Pixels of the atlas for one unit. While a tween scales a widget it moves in steps, or each frame would paint new letters.
+    /// </summary>
+    private float PaintScale
+        => IsUpright ? scale : pixelsPerUnit * MathF.Pow(2, MathF.Ceiling(3 * MathF.Log2(scale / pixelsPerUnit) - 0.02f) / 3);
 
     /// <summary>An icon or a flag, stretched over the rectangle.</summary>
     public void Sprite(string name, Rect rect, Color color) => Sprite(ui.Sprites.Get(name), rect, color);
@@ -38,7 +41,8 @@ public sealed partial class Canvas
         var (start, end) = (borders.Start, borders.Total - borders.Start);
 
         ReadOnlySpan<Vector2> places = [rect.Min, rect.Min + start * borderScale, rect.Max - end * borderScale, rect.Max];
-        ReadOnlySpan<Vector2> texels = [whole.Min, whole.Min + start / shape.Size * whole.Size, whole.Max - end / shape.Size * whole.Size, whole.Max];
+        ReadOnlySpan<Vector2> texels = [whole.Min, whole.Min + start / shape.Size * whole.Size, whole.Max - end / shape.Size * whole.Size,
+            whole.Max];
         for (var slice = 0; slice < 9; slice++)
             Image(Slice(places, slice % 3, slice / 3), Slice(texels, slice % 3, slice / 3), Pack(color));
     }

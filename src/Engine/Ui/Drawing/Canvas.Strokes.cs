@@ -41,7 +41,9 @@ public sealed partial class Canvas
         }
     }
 
-    /// <summary>A filled shape with smooth edges. Every corner must be in sight from the mean of all, as in any convex shape or a star.</summary>
+    /// <summary>
+    /// A filled shape with smooth edges. Every corner must be in sight from the mean of all, as in any convex shape or a star.
+    /// </summary>
     public void Polygon(ReadOnlySpan<Vector2> corners, Color color)
     {
         var middle = Vector2.Zero;

@@ -28,7 +28,8 @@ public sealed partial class Canvas(IAtlas atlas)
     public void Gradient(Rect rect, Color from, Color to, bool isSideways = false)
         => Shape(rect, new BoxStyle(from, to) { IsSideways = isSideways }, 0);
 
-    public void Disc(Vector2 center, float radius, Color color) => Box(Rect.Around(center, new Vector2(2 * radius)), new BoxStyle(color, radius));
+    public void Disc(Vector2 center, float radius, Color color)
+        => Box(Rect.Around(center, new Vector2(2 * radius)), new BoxStyle(color, radius));
 
     /// <param name="sink">How far the box is pressed down towards its lip.</param>
     public void Box(Rect rect, in BoxStyle style, float sink = 0)

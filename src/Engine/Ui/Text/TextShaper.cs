@@ -57,7 +57,8 @@ internal static class TextShaper
             && !"（《「“(".Contains(before);
     }
 
-    private static ReadOnlySpan<char> FirstWord(ReadOnlySpan<char> text) => text.IndexOfAny(' ', '\n') is >= 0 and var end ? text[..end] : text;
+    private static ReadOnlySpan<char> FirstWord(ReadOnlySpan<char> text)
+        => text.IndexOfAny(' ', '\n') is >= 0 and var end ? text[..end] : text;
 
     /// <returns>The length of the mark that the text starts with, or 0.</returns>
     private static int ReadMark(ReadOnlySpan<char> text, ref Color? mark)

@@ -27,5 +27,6 @@ public readonly record struct TextStyle(Typeface Face, float Size)
 
     public TextStyle Colored(Color color) => this with { Color = color };
 
-    public TextStyle Outlined(Color color, float width = 2.2f, float drop = 2) => this with { OutlineColor = color, Outline = width, Drop = drop };
+    public TextStyle Outlined(Color color, float width = 2.2f, float drop = 2)
+        => this with { OutlineColor = color, Outline = width, Drop = drop };
 }

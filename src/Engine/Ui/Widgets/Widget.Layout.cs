@@ -16,7 +16,9 @@ public partial class Widget
     /// <summary>Kept free around the children that have no place.</summary>
     public Edges Padding { get; set; }
 
-    /// <summary>Moves it from where the layout put it. Like scale and rotation it takes the children along and disturbs no neighbour.</summary>
+    /// <summary>
+    /// Moves it from where the layout put it. Like scale and rotation it takes the children along and disturbs no neighbour.
+    /// </summary>
     public Vector2 Offset { get; set; }
 
     public float Scale { get; set; } = 1;

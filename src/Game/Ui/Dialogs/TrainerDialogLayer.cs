@@ -43,7 +43,8 @@ public sealed class TrainerDialogLayer : DialogLayer
 
     protected override Widget Build()
     {
-        coach = Add(new CharacterPortrait(Game, Game.Outfits.Coach, PortraitFraming.HalfLength, (int)FigureSize.X, (int)FigureSize.Y, Gesture.Explain));
+        coach = Add(new CharacterPortrait(Game, Game.Outfits.Coach, PortraitFraming.HalfLength, (int)FigureSize.X, (int)FigureSize.Y,
+            Gesture.Explain));
         coach.IsLive = true;
         coach.Character.Transform.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, -0.3f);
         figure.Texture = coach.Texture;

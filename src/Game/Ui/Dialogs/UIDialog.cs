@@ -11,12 +11,14 @@ public sealed class UIDialog : QuestionDialog
         "We hope you enjoy this game! Please support us by Rating!",
     ];
 
-    public void ShowYesNo(string header, string text, string yes, string no, Action<bool>? onComplete = null) => Ask(header, text, yes, no, onComplete);
+    public void ShowYesNo(string header, string text, string yes, string no, Action<bool>? onComplete = null)
+        => Ask(header, text, yes, no, onComplete);
 
     public void ShowOk(string header, string text, string ok, Action<bool>? onComplete = null) => Ask(header, text, ok, null, onComplete);
 
     /// <summary>The sign-in button answers true.</summary>
-    public void ShowSignIn(string header, string text, string no, Action<bool>? onComplete = null) => Ask(header, text, "Sign in", no, onComplete);
+    public void ShowSignIn(string header, string text, string no, Action<bool>? onComplete = null)
+        => Ask(header, text, "Sign in", no, onComplete);
 
     /// <summary>Closes itself before the callback runs.</summary>
     public void ShowRate(Action<bool>? onComplete = null)

@@ -162,7 +162,8 @@ public class NavigationManager(Component? startLayer = null, bool hasLoadingLaye
         ForgetBackKey();
 
         // What is pushed over a dialog must not end up under the dialogs further down.
-        (layer as UILayer)?.TakePlace(isModal || history.Exists(lower => lower != layer && lower is UILayer { IsEnabled: true, Root.IsModal: true }));
+        var isOverDialog = history.Exists(lower => lower != layer && lower is UILayer { IsEnabled: true, Root.IsModal: true });
+        (layer as UILayer)?.TakePlace(isModal || isOverDialog);
         if (activate)
             Activate(layer, isModal ? Arrival.PushedModally : Arrival.Pushed);
         OnLayerChanged?.Invoke();

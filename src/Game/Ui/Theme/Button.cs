@@ -57,7 +57,8 @@ public class Button : Pressable
     private float LipDepth => Math.Min(7, Bounds.Height / 9);
 
     /// <summary>A button with nothing but an icon, which is also its name.</summary>
-    public static Button WithIcon(string icon, Action onPress, ButtonKind? kind = null) => new Button("", onPress, kind, icon).Named(icon).Sized(56);
+    public static Button WithIcon(string icon, Action onPress, ButtonKind? kind = null)
+        => new Button("", onPress, kind, icon).Named(icon).Sized(56);
 
     protected override Vector2 MeasureContent(float availableWidth)
     {
@@ -81,7 +82,8 @@ public class Button : Pressable
             LipDepth = LipDepth,
             Sheen = Bounds.Height < 40 ? 0 : 0.22f,
         };
-        canvas.Box(Area, style.Lined(Color.White.Faded(0.22f), Bounds.Height < 60 ? 2 : 3).Shadowed(Palette.Shadow, 2 * LipDepth, LipDepth / 2), Sink);
+        canvas.Box(Area, style.Lined(Color.White.Faded(0.22f), Bounds.Height < 60 ? 2 : 3).Shadowed(Palette.Shadow, 2 * LipDepth,
+            LipDepth / 2), Sink);
     }
 
     private void Dress(float height)

@@ -9,7 +9,8 @@ public class Card(Action? onPress = null, BoxStyle? style = null) : Pressable(on
 
     protected override void Draw(Canvas canvas)
     {
-        var lit = Style with { Top = Color.Lerp(Style.Top, Color.White, 0.1f * Hover), Bottom = Color.Lerp(Style.Bottom, Color.White, 0.05f * Hover) };
+        var lit = Style with { Top = Color.Lerp(Style.Top, Color.White, 0.1f * Hover),
+            Bottom = Color.Lerp(Style.Bottom, Color.White, 0.05f * Hover) };
         canvas.Box(Area, lit, Sink);
     }
 }

@@ -5,5 +5,6 @@ public sealed class LoadingRing : Sprite
 {
     private const int Steps = 8;
 
-    public LoadingRing() : base("loading") => Animate(nameof(Rotation), 1, share => Rotation = MathF.Floor(share * Steps) * MathF.Tau / Steps).Loop();
+    public LoadingRing() : base("loading")
+        => Animate(nameof(Rotation), 1, share => Rotation = MathF.Floor(share * Steps) * MathF.Tau / Steps).Loop();
 }

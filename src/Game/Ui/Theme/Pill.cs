@@ -1,6 +1,8 @@
 namespace Vantaro;
 
-/// <summary>An icon and a short text on a dark, round plate: a price, a cost in energy, a time. Without a size it is as wide as they are.</summary>
+/// <summary>
+/// An icon and a short text on a dark, round plate: a price, a cost in energy, a time. Without a size it is as wide as they are.
+/// </summary>
 public class Pill : Row
 {
     public Pill(string icon, string text, float height = 40) : base(6)

@@ -11,7 +11,8 @@ public class Slider : RangeControl
 
     protected override float StateScale => 1;
 
-    private Rect Knob => Rect.Around(new Vector2(Track.X + Track.Width * Value, Track.Center.Y), new Vector2(Bounds.Height * (IsPressed ? 1.1f : 1)));
+    private Rect Knob
+        => Rect.Around(new Vector2(Track.X + Track.Width * Value, Track.Center.Y), new Vector2(Bounds.Height * (IsPressed ? 1.1f : 1)));
 
     protected override Vector2 MeasureContent(float availableWidth) => new(240, 44);
 

@@ -13,10 +13,12 @@ public static class TextStyles
     public static TextStyle Body(float size = 22) => new(Typeface.Body, size) { Color = Palette.Pale, LineSpacing = 1.3f };
 
     /// <summary>White with a dark edge, for what stands on a bright plate or on the moving hall.</summary>
-    public static TextStyle Outlined(float size) => Display(size).Outlined(Palette.Ink, Math.Clamp(size / 16, 2, 5), Math.Clamp(size / 16, 1.5f, 5));
+    public static TextStyle Outlined(float size)
+        => Display(size).Outlined(Palette.Ink, Math.Clamp(size / 16, 2, 5), Math.Clamp(size / 16, 1.5f, 5));
 
     /// <summary>A word over the world, edged in its own colour made dark.</summary>
-    public static TextStyle Word(float size, Color color) => Display(size).Colored(color).Outlined(color.WithBrightness(0.28f), size / 12.5f, size / 20);
+    public static TextStyle Word(float size, Color color)
+        => Display(size).Colored(color).Outlined(color.WithBrightness(0.28f), size / 12.5f, size / 20);
 
     /// <summary>On white: what is chosen, and what somebody says.</summary>
     public static TextStyle Dark(float size) => Display(size).Colored(Palette.Navy);

@@ -10,7 +10,8 @@ public sealed class Veil(BoxStyle style) : Box(style)
         => new Veil(new BoxStyle(Palette.Night.Faded(0.92f), Color.Clear) { IsSideways = true }).At(0, 0, width, 720, Hang.Left | Hang.Tall);
 
     public static Veil FromRight(float width = 810)
-        => new Veil(new BoxStyle(Color.Clear, Palette.Night.Faded(0.92f)) { IsSideways = true }).At(1280 - width, 0, width, 720, Hang.Right | Hang.Tall);
+        => new Veil(new BoxStyle(Color.Clear, Palette.Night.Faded(0.92f)) { IsSideways = true })
+            .At(1280 - width, 0, width, 720, Hang.Right | Hang.Tall);
 
     /// <summary>Behind the header.</summary>
     public static Veil FromTop(float height = 140)

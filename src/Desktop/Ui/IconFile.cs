@@ -29,8 +29,9 @@ public static class IconFile
 
     private static SKShader Gradient(XElement element)
     {
-        var colors = element.Elements().Select(stop => SKColor.Parse(Text(stop, "stop-color")).WithAlpha(Alpha(stop,
-            "stop-opacity"))).ToArray();
+        var colors = element.Elements()
+            .Select(stop => SKColor.Parse(Text(stop, "stop-color")).WithAlpha(Alpha(stop, "stop-opacity")))
+            .ToArray();
         return element.Name.LocalName == "radialGradient"
             ? SKShader.CreateRadialGradient(new(Number("cx"), Number("cy")), Number("r"), colors, SKShaderTileMode.Clamp)
             : SKShader.CreateLinearGradient(new(Number("x1"), Number("y1")), new(Number("x2"), Number("y2")), colors, SKShaderTileMode.Clamp);

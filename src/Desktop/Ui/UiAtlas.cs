@@ -75,8 +75,7 @@ public sealed unsafe class UiAtlas : IAtlas, IDisposable
             face = faces[key.Font.File] = SKTypeface.FromFile(key.Font.File);
         using var font = new SKFont(face, key.Em) { Subpixel = true, Hinting = SKFontHinting.None };
         using var path = font.GetGlyphPath(key.Glyph) ?? new SKPath();
-        using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true, StrokeJoin = SKStrokeJoin.Round,
-            StrokeWidth = 2 * key.Outline };
+        using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
 
         var bounds = SKRect.Inflate(path.Bounds, key.Outline, key.Outline);
         bounds.Offset(key.Shift, 0);
@@ -85,6 +84,7 @@ public sealed unsafe class UiAtlas : IAtlas, IDisposable
             canvas.Translate(key.Shift, 0);
             canvas.DrawPath(path, paint);
             paint.Style = SKPaintStyle.Stroke;
+            paint.StrokeWidth = 2 * key.Outline;
             if (key.Outline > 0)
                 canvas.DrawPath(path, paint);
         });

@@ -12,8 +12,7 @@ public sealed class TextsBench : Bench
         {
             Left("VANTARO", TextStyles.Logo),
             Left("SETTINGS 装备商店", TextStyles.Title),
-            new Row(24, Align.Start) { Left("完美!", TextStyles.Word(62, Color.Hex(0x7CFF6B))),
-                Left("Too late", TextStyles.Word(62, Palette.Gold)) },
+            Left("完美! Perfect", TextStyles.Word(62, Color.Hex(0x7CFF6B))),
             Left("Łukasz Dvořák, Gülşen, Nguyễn, Søren", TextStyles.Display(34)),
             Left("Пётр 击败 Jisu 以获胜! 11 分", TextStyles.Display(34)),
             Left("Win [FFFF00]150 tokens[-] and [00FF00]3 stars[-]", TextStyles.Display(34)),

@@ -113,7 +113,10 @@ public class ScrollView : Widget
     }
 
     internal void TurnWheel(float notches)
-        => (target, velocity) = (SnapStep > 0 ? Snapped(Destination + Math.Sign(notches) * SnapStep) : Clamped(Destination + notches * WheelStep), 0);
+    {
+        target = SnapStep > 0 ? Snapped(Destination + Math.Sign(notches) * SnapStep) : Clamped(Destination + notches * WheelStep);
+        velocity = 0;
+    }
 
     protected override void Update(float seconds)
     {

@@ -38,11 +38,11 @@ public sealed partial class Canvas
         var entry = atlas.Sprite(shape, (int)pixels.X, (int)pixels.Y);
         var texel = entry.Texels.Size / entry.Pixels.Size;
         var whole = new Rect(entry.Texels.Min - entry.Pixels.Min * texel, pixels * texel);
+        var texelsPerUnit = whole.Size / shape.Size;
         var (start, end) = (borders.Start, borders.Total - borders.Start);
 
         ReadOnlySpan<Vector2> places = [rect.Min, rect.Min + start * borderScale, rect.Max - end * borderScale, rect.Max];
-        ReadOnlySpan<Vector2> texels = [whole.Min, whole.Min + start / shape.Size * whole.Size, whole.Max - end / shape.Size * whole.Size,
-            whole.Max];
+        ReadOnlySpan<Vector2> texels = [whole.Min, whole.Min + start * texelsPerUnit, whole.Max - end * texelsPerUnit, whole.Max];
         for (var slice = 0; slice < 9; slice++)
             Image(Slice(places, slice % 3, slice / 3), Slice(texels, slice % 3, slice / 3), Pack(color));
     }

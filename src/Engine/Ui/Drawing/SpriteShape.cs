@@ -25,8 +25,9 @@ public sealed class FlagShape(string name, IReadOnlyList<(string Path, Color Col
     {
         using var document = JsonDocument.Parse(File.ReadAllBytes(file));
         var root = document.RootElement;
-        return [.. root.GetProperty("flags").EnumerateObject().Select(flag => new FlagShape(flag.Name,
-            [.. flag.Value.EnumerateArray().Select(Layer)]))];
+        return root.GetProperty("flags").EnumerateObject()
+            .Select(flag => new FlagShape(flag.Name, [.. flag.Value.EnumerateArray().Select(Layer)]))
+            .ToList();
 
         (string, Color) Layer(JsonElement shapeAndColor)
         {

@@ -78,12 +78,13 @@ public class Button : Pressable
         var (top, bottom, lip) = ShownKind;
         var style = new BoxStyle(Color.Lerp(top, Color.White, 0.14f * Hover), Color.Lerp(bottom, top, 0.3f * Hover), Radius)
         {
+            Line = Color.White.Faded(0.22f),
+            LineWidth = Bounds.Height < 60 ? 2 : 3,
             Lip = lip,
             LipDepth = LipDepth,
             Sheen = Bounds.Height < 40 ? 0 : 0.22f,
         };
-        canvas.Box(Area, style.Lined(Color.White.Faded(0.22f), Bounds.Height < 60 ? 2 : 3).Shadowed(Palette.Shadow, 2 * LipDepth,
-            LipDepth / 2), Sink);
+        canvas.Box(Area, style.Shadowed(Palette.Shadow, 2 * LipDepth, LipDepth / 2), Sink);
     }
 
     private void Dress(float height)

@@ -9,9 +9,9 @@ public class Card(Action? onPress = null, BoxStyle? style = null) : Pressable(on
 
     protected override void Draw(Canvas canvas)
     {
-        var lit = Style with { Top = Color.Lerp(Style.Top, Color.White, 0.1f * Hover),
-            Bottom = Color.Lerp(Style.Bottom, Color.White, 0.05f * Hover) };
-        canvas.Box(Area, lit, Sink);
+        var top = Color.Lerp(Style.Top, Color.White, 0.1f * Hover);
+        var bottom = Color.Lerp(Style.Bottom, Color.White, 0.05f * Hover);
+        canvas.Box(Area, Style with { Top = top, Bottom = bottom }, Sink);
     }
 }
 

@@ -39,6 +39,14 @@ public sealed class Camera
     /// <summary>The way from the camera's position through a place on the screen, one metre long.</summary>
     public Vector3 ScreenToRay(Vector2 place, Vector2 screenSize) => Vector3.Normalize(ScreenToWorld(place, 1, screenSize) - Position);
 
+    /// <summary>The point of a plane that is seen at a place on the screen; none above the plane's horizon.</summary>
+    public Vector3? ScreenToPlane(Vector2 place, Vector2 screenSize, Plane plane)
+    {
+        var ray = ScreenToRay(place, screenSize);
+        var distance = -Plane.DotCoordinate(plane, Position) / Plane.DotNormal(plane, ray);
+        return distance > 0 && float.IsFinite(distance) ? Position + ray * distance : null;
+    }
+
     public Vector3 ScreenToWorld(Vector2 place, float depth, Vector2 screenSize)
     {
         var aside = (place - screenSize / 2) * UnitAt(depth, screenSize);

@@ -1,10 +1,55 @@
 namespace Vantaro;
 
-/// <summary>The report of a whole character's hit.</summary>
+/// <summary>The report of a whole character's hit: all that the other side of an online match needs to replay it.</summary>
 public readonly record struct HitBallParamsPhysicsFlight
 {
-    public HitParamsDB.HitType HitType { get; init; }
+    public FlightParams InitFlightParams { get; init; }
+    public HitParameters HitParams { get; init; }
 
-    /// <summary>The shot was drawn as a miss.</summary>
+    /// <summary>Seconds from the ideal moment; early is negative.</summary>
+    public float HitTiming { get; init; }
+
+    /// <summary>The seconds that the ball took to the contact.</summary>
+    public float MaxTiming { get; init; }
+
+    /// <summary>The walk back.</summary>
+    public MovePlanParams MovePlan { get; init; }
+
+    public float SimDeltaTime { get; init; }
+    public bool IsServe { get; init; }
+    public HitParamsDB.HitType HitType { get; init; }
+    public float Power { get; init; }
+
+    /// <summary>The shot was sent off the table.</summary>
     public bool MissWide { get; init; }
+
+    public float SkillDifference { get; init; }
+}
+
+public readonly record struct MovePlanParams(Vector3 StartPosition, Vector3 DesiredPosition, float TimeToGetToPosition, float HitFlightTime = 0);
+
+/// <summary>The report of a swing, sent as it starts, so that the other side of an online match can swing along.</summary>
+public readonly record struct SwipeToHitParams
+{
+    public required string HitName { get; init; }
+
+    /// <summary>The ball's flight time at the contact.</summary>
+    public float TimeOfHit { get; init; }
+
+    public bool UseDesiredEndPosition { get; init; }
+    public Vector3 DesiredEndPosition { get; init; }
+
+    /// <summary>Where the approach ends and the stroke begins.</summary>
+    public Vector3 PlayerMoveEndPos { get; init; }
+
+    public HitParamsDB.HitType HitType { get; init; }
+    public Vector3 HitPoint { get; init; }
+
+    /// <summary>A practice swing without a ball, in the direction of <see cref="BallNullSwipeGesture"/>.</summary>
+    public bool IsBallNull { get; init; }
+
+    public Vector3 BallNullSwipeGesture { get; init; }
+
+    /// <summary>No stroke reaches the ball, so this one misses it.</summary>
+    public bool IsChosenHitPlanNull { get; init; }
 }

@@ -37,6 +37,13 @@ public sealed class GestureTracker
         samples.RemoveRange(0, Math.Max(0, Count - MaxQueueSize));
     }
 
+    /// <summary>Adds the place of a plane that is seen at a pixel; nothing where the plane isn't seen.</summary>
+    public void AddScreenPos(Vector2 screenPos, Camera camera, Screen screen, Plane plane, float realTime)
+    {
+        if (camera.ScreenToPlane(screenPos, screen.Size, plane) is { } place)
+            AddPos(new(place, screenPos, 0, realTime));
+    }
+
     /// <summary>On the screen; none without a sample.</summary>
     public Vector2? FirstPos() => Count > 0 ? samples[0].ScreenPos : null;
 

@@ -1,0 +1,76 @@
+namespace Vantaro;
+
+/// <summary>
+/// Tells a newcomer how to serve and how to return, until each has gone well a few times: two lines at the foot of the screen,
+/// and a ring that closes at the ideal moment. A serve that nobody starts brings its hint back.
+/// </summary>
+public sealed class PlayHint(TableTennisHumanPlayer player, HitRing ring) : GameComponent
+{
+    public enum Lesson { Serve, Return }
+
+    private const float IdleSeconds = 6;
+    private const float FadeSeconds = 0.2f;
+
+    private readonly Label text = new("", new TextStyle(Typeface.Display, 27));
+    private readonly Label keysText = new("", new TextStyle(Typeface.Body, 19).Colored(Color.Hex(0xB9C2F0)));
+    private readonly Box panel = new(new BoxStyle(Color.Hex(0x161A48, 0.82f), 22)) { Alpha = 0, TakesInput = false };
+    private readonly int[] hitsLeft = new int[2];
+    private Lesson? lesson;
+    private float waited;
+
+    public bool IsShown => IsLearning || (lesson == Lesson.Serve && waited > IdleSeconds);
+
+    protected override int Order => FrameOrder.Overlays;
+
+    private bool IsLearning => lesson is { } current && hitsLeft[(int)current] > 0;
+
+    /// <summary>What the player has to do next; none between two points.</summary>
+    public void Teach(Lesson? next) => (lesson, waited) = (next, 0);
+
+    public void Count(in SwipeTiming timing)
+    {
+        if (lesson is { } current && IsLearning && timing.IsGood && --hitsLeft[(int)current] == 0)
+            Game.Preferences.SetString(KeyOf(current), "1");
+    }
+
+    /// <summary>Shows no more hints in this match.</summary>
+    public void Dismiss() => Array.Clear(hitsLeft);
+
+    protected override void OnCreate()
+    {
+        foreach (var each in Enum.GetValues<Lesson>())
+            hitsLeft[(int)each] = Game.Preferences.HasKey(KeyOf(each)) ? 0 : player.Tuning.HitsToLearn;
+        Add(new WidgetView(panel.At(370, 642, 540, 66, Hang.Bottom).With(text.At(16, 6, 508, 32), keysText.At(16, 38, 508, 22)), UiDepth.World));
+    }
+
+    protected override void LateUpdate()
+    {
+        waited += player.ServeHelper.HasStartedServeToss ? 0 : Game.Clock.Delta;
+        panel.Alpha = MathEx.Clamp01(panel.Alpha + (IsShown ? 1 : -1) * Game.Clock.RealDelta / FadeSeconds);
+        if (IsShown)
+        {
+            (text.Text, keysText.Text) = lesson == Lesson.Serve
+                ? ("点一下抛球，球到[FFDD66]最高点[-]时再向上滑动", "键盘：按空格键抛球，再按一次击球")
+                : ("[FFDD66]圆圈合拢[-]时向上滑动，滑向哪边就打向哪边", "键盘：空格键击球，方向键瞄准");
+        }
+
+        ring.Countdown = IsLearning ? SecondsToIdealMoment() : null;
+        if (IsLearning && player.ServeHelper.HasFinishedServeToss)
+            ring.ShowAt(TopOfToss());
+    }
+
+    private static string KeyOf(Lesson lesson) => $"Learned{lesson}";
+
+    private float? SecondsToIdealMoment()
+    {
+        if (player.ServeHelper is { AwaitsTiming: true } serve)
+            return serve.IdealTimeOfSwipe - serve.EllapsedTime;
+        return player.BallFlyingTowardsMe ? player.PerfectHitTime - player.Match.Ball.FlightSequence.FlightTime : null;
+    }
+
+    private Vector3 TopOfToss()
+    {
+        var toss = player.Match.Ball.FlightSequence.GetFirstStage()!.Flight;
+        return toss.PositionAt(toss.ApexTime);
+    }
+}

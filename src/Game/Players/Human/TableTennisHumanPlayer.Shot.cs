@@ -1,0 +1,118 @@
+using HitType = Vantaro.HitParamsDB.HitType;
+
+namespace Vantaro;
+
+public sealed partial class TableTennisHumanPlayer
+{
+    private const float ServeSideSpin = 30;
+
+    /// <summary>The sine of the angle by which a swipe must bend to give side spin.</summary>
+    private const float LeastCurve = 0.3f;
+
+    private int greatShotsInARow;
+
+    /// <summary>Raised when the ball has left the racket, before the match hears of it.</summary>
+    public event Action<HitBallParamsPhysicsFlight>? OnHit;
+
+    /// <summary>Of the last hit or timed serve.</summary>
+    public SwipeTiming? LastTiming { get; private set; }
+
+    /// <summary>Collects the timing of every hit while it is set.</summary>
+    public TimingLog? HitValues { get; set; }
+
+    private void OnContact(KineticElementHit hit)
+    {
+        MoveToPosition = null;
+        if (Ball is not { } ball || chosenHitPlan is not { } plan || !(ball.FlightSequence.IsActive || ball.IsBallInGame))
+            return;
+        var flight = ball.FlightSequence;
+        var lead = MathF.Max(0, hit.FlightTimeWhenHit - flight.FlightTime);
+        HitBall(ball, plan.HitParams.Type, flight.PositionAt(hit.FlightTimeWhenHit), plan.HitFlightTime, lead);
+    }
+
+    /// <param name="ball">The ball that is struck.</param>
+    /// <param name="type">Names the table to draw the shot from.</param>
+    /// <param name="contact">Where it is struck.</param>
+    /// <param name="maxTiming">The seconds that it took to get there.</param>
+    /// <param name="lead">The seconds by which this frame comes before the contact.</param>
+    private void HitBall(PhysicsBall ball, HitType type, Vector3 contact, float maxTiming, float lead)
+    {
+        var tableValue = power.TableValue(Tuning.Power, GetTiming());
+        var timing = Judge(IsInServe ? 0 : GetSkillDifference(ball, tableValue, type, SkillType.防守), maxTiming);
+        var shot = Aim(DrawShot(type, contact, tableValue, timing));
+        var launch = shot.FindLaunch(Game.ShotSearch);
+
+        ball.IsServeBall = shot.IsServe;
+        ball.PlayerThatHitBall = this;
+        ball.HitParams = new(shot.AttackPoints, shot.Drawn.SkillPointsReductionFactor, shot.Drawn.OpponentDefensePoints, timing.Quality);
+        ball.Launch(new(launch, Game.ShotSearch.SymFlight) { DeltaTime = shot.SimDeltaTime });
+        ball.Advance(lead);
+        PlaySound(shot.Drawn.Range.GetClip(Game.Random));
+
+        (Ball, BallFlyingTowardsMe, IsInServe, LastTiming) = (null, false, false, timing);
+        swipe.Drop();
+        HitValues?.Add(timing.Seconds);
+        if (shot.Drawn.ShouldMissShot)
+            Match.PlayerWillMissShot(this);
+        WalkBack(shot.Drawn, MoveSpeed);
+
+        // From the far corner even an aim beside the table can come down on it.
+        var lands = ball.FlightSequence.GetStageThatStartsFromTableSide(-TableSide) is not null;
+        Feedback.ShowShot(shot, timing, lands);
+        Report(new()
+        {
+            InitFlightParams = launch,
+            HitParams = ball.HitParams,
+            HitTiming = timing.Seconds,
+            MaxTiming = maxTiming,
+            MovePlan = MovePlan.IsActive
+                ? new(PlayerPosition, MovePlan.DesiredPosition, MovePlan.TimeToGetToPosition)
+                : new(PlayerPosition, PlayerPosition, 0),
+            SimDeltaTime = shot.SimDeltaTime,
+            IsServe = shot.IsServe,
+            HitType = type,
+            Power = tableValue,
+            MissWide = shot.Outcome == AimOutcome.Wide && !lands,
+            SkillDifference = timing.SkillDifference,
+        });
+    }
+
+    private HumanShot DrawShot(HitType type, Vector3 contact, float tableValue, in SwipeTiming timing)
+    {
+        var table = HitTables.GetHit(type);
+        var drawn = table.GetHitParams(tableValue, timing.Quality, Match.GameType.NumShotsInPoint, Match.Gauss);
+        greatShotsInARow = timing.IsGreat && !IsInServe ? greatShotsInARow + 1 : 0;
+        var isLoopDue = (LoopParams.GreatShotsTillLoop > 0 && greatShotsInARow > LoopParams.GreatShotsTillLoop)
+            || LoopParams.ChanceToUse > Match.Random.Next(100);
+
+        var shot = new HumanShot(drawn, contact, GetSkillPoints(table.SkillType), IsInServe).With(Racket, isLoopDue ? LoopParams : null);
+        if (shot.IsLoop)
+            greatShotsInARow = 0;
+        return shot;
+    }
+
+    private HumanShot Aim(in HumanShot shot)
+    {
+        var target = new ShotAim(Tuning, TableSide, Racket.XTableRangeMult).GetPositionToAimFor(shot.Contact, shot.Drawn, swipe.Tracker, keys.Aim);
+        var (x, outcome) = ShotAim.WithSideError(target.X, shot.Drawn, Tuning.LuckShotPercent, Match.Random);
+        var curve = swipe.Tracker.CalculateMaxOrtogonalDistanceXZPlane().Distance;
+        var hasSideSpin = shot.IsServe && Tuning.Serve.CanHaveSpinShotsInServe && MathF.Abs(curve) > LeastCurve;
+        return shot with { Target = target with { X = x }, Outcome = outcome, SideSpin = hasSideSpin ? MathEx.Sign(curve) * ServeSideSpin : 0 };
+    }
+
+    private void Report(in HitBallParamsPhysicsFlight hit)
+    {
+        OnHit?.Invoke(hit);
+        Match.OnPlayerHitBall(this, hit);
+        if (Tuning.TestPing && Match.Params.MatchType != MatchType.MultiPlayer)
+            SimulatePing();
+    }
+
+    /// <summary>Stretches the flight by the delay, as an online match does to hide it.</summary>
+    private void SimulatePing()
+    {
+        var flight = Match.Ball.FlightSequence;
+        var seconds = flight.GetTimeToStage(flight.LastStage());
+        Game.GameTime.GameTimescale = seconds > 0 ? seconds / (seconds + Tuning.PingTime / 1000 / Game.Clock.TimeScale.Value) : 1;
+    }
+}

@@ -1,0 +1,159 @@
+using HitType = Vantaro.HitParamsDB.HitType;
+
+namespace Vantaro;
+
+// Each ball is planned twice: for the walk when it leaves the rival, which sets the ideal moment, and again for the swing.
+public sealed partial class TableTennisHumanPlayer
+{
+    /// <summary>Once the swipe is made, a stroke stretches as fast as it must.</summary>
+    private const float SwingJumpSpeed = 20;
+
+    /// <summary>On a way faster than this the shoes may squeak.</summary>
+    private const float SqueakSpeed = 0.6f;
+
+    private readonly ShotPower power = new();
+    private HitPlan? chosenHitPlan;
+    private bool isBallInReach;
+    private float flightTimeBefore;
+    private float timeWhenHit;
+
+    /// <summary>The ball's flight time at which a swipe is ideal.</summary>
+    public float PerfectHitTime { get; private set; }
+
+    /// <summary>Where racket and ball will meet.</summary>
+    public Vector3 HitPosition { get; private set; }
+
+    public Vector3 PlayerPositionWhenHit { get; private set; }
+
+    /// <summary>The last swipe's seconds from the ideal moment; early is negative.</summary>
+    public float GetTiming() => IsInServe ? ServeHelper.Timing : timeWhenHit - PerfectHitTime;
+
+    /// <summary>1 near the ideal moment and 0 far from it, with the sign of the timing.</summary>
+    public float GetNormSpeed() => MathEx.Sign(GetTiming()) * (1 - MathEx.InverseLerp(0.05f, 0.2f, MathF.Abs(GetTiming())));
+
+    /// <summary>Plans the walk to the ball anew from where the player stands, without a swing.</summary>
+    public void AdjustPosition()
+    {
+        if (BallFlyingTowardsMe && Ball is { } ball && ChoosePlan(ball, JumpSpeed, comeClose: false) is { } plan)
+            WalkFor(plan);
+    }
+
+    private float FlightTimeAt(double time) => float.Lerp(Match.Ball.FlightSequence.FlightTime, flightTimeBefore, ShareOfFrameSince(time));
+
+    private void TryToHit(double time)
+    {
+        if (Swing is not null)
+            return;
+        OnSwipeToHit?.Invoke(swipe.Tracker);
+        if (Ball is { } ball)
+            SwingAtBall(ball, FlightTimeAt(time));
+        else
+            SwingWithoutBall();
+        Match.OnSwipe(this);
+    }
+
+    private HitPlan? ChoosePlan(PhysicsBall ball, float jumpSpeed, bool comeClose)
+    {
+        KineticPlan.CancelAllPendingElements();
+        CancelMovePlan();
+        (AnimController.MaxMoveSpeed, AnimController.MaxJumpSpeed) = (MoveSpeed, jumpSpeed);
+        var strokes = comeClose || swipe.CanHit ? AnimController.GetHitList(swipe.Way) : AnimController.GetHitList(isBackHit: keys.Aim.Z < 0);
+        return AnimController.ChooseHitPlan(AnimController.CreateHitPlans(strokes, ball.FlightSequence, Config.SymDeltaTime, comeClose));
+    }
+
+    private void WalkToBall(PhysicsBall ball)
+    {
+        var plan = ChoosePlan(ball, JumpSpeed, comeClose: true);
+        isBallInReach = plan is not null;
+        if (plan is not null)
+        {
+            WalkFor(plan);
+            Announce(plan);
+        }
+        else if (ball.FlightSequence.GetStageThatStartsFromTableSide(TableSide) is { } bounce)
+        {
+            PerfectHitTime = bounce.StartTime;
+            Feedback.ShowOutOfReach(bounce);
+        }
+    }
+
+    private void WalkFor(HitPlan plan)
+    {
+        (HitPosition, PlayerPositionWhenHit) = (plan.HitPoint.MaxPosition, plan.EndPosition);
+        PerfectHitTime = plan.HitFlightTime - 0.5f * plan.HitInfo.HitTime;
+        var runSeconds = Vector3Ex.HorizontalDistance(PlayerPosition, plan.StartAnimPosition) / MoveSpeed;
+        var seconds = MathF.Max(runSeconds, 0.5f * plan.HitPoint.Stage!.StartTime);
+        MovePlan.MoveToPosition(PlayerPosition, PlayerPositionWhenHit, seconds, plan.HitInfo, plan.HitFlightTime);
+        Feedback.ShowHitPosition();
+    }
+
+    private void SwingAtBall(PhysicsBall ball, float flightTime)
+    {
+        timeWhenHit = flightTime;
+        chosenHitPlan = ChoosePlan(ball, SwingJumpSpeed, comeClose: false);
+        if (chosenHitPlan is not { } plan)
+        {
+            SwingAndMiss(ball);
+            return;
+        }
+
+        AnimController.AddHitAnimation(plan, ball.FlightSequence, OnContact);
+        HitPosition = plan.HitPoint.MaxPosition;
+        var bounce = plan.HitPoint.Stage!;
+        power.TakeTiming(Tuning.Power, HitTables.GetHit(HitType.TopspinHit).GetNormTiming(GetTiming(), bounce.StartTime, bounce.Duration));
+        Announce(plan);
+        Feedback.ShowSwing(Judge(GetSkillDifference(ball, 0, plan.HitParams.Type, SkillType.防守), plan.HitFlightTime));
+
+        var approachEnd = KineticPlan.GetFirstElementOfType<KineticElementMoveConstant>()?.DesiredEndPosition ?? PlayerPosition;
+        Match.OnHitPlanAdded(this, ReportOfSwing() with { HitType = plan.HitParams.Type, PlayerMoveEndPos = approachEnd });
+    }
+
+    private void SwingAndMiss(PhysicsBall ball)
+    {
+        swipe.Drop();
+        AnimController.AddQuickHitAt(ball.Position);
+        var skillDifference = GetSkillDifference(ball, 0, HitType.TopspinHit, SkillType.防守);
+        Feedback.ShowMissedSwing(isBallInReach ? Judge(skillDifference, PerfectHitTime) : null);
+        Match.OnHitPlanAdded(this, ReportOfSwing() with { IsChosenHitPlanNull = true });
+    }
+
+    private void SwingWithoutBall()
+    {
+        KineticPlan.CancelAllPendingElements();
+        AnimController.AddQuickHitTowards(-swipe.Way);
+        Match.OnHitPlanAdded(this, ReportOfSwing() with { IsBallNull = true, BallNullSwipeGesture = swipe.Way });
+        swipe.Drop();
+    }
+
+    private void Announce(HitPlan plan)
+    {
+        Match.OnPlayerChosenHitPlan(this, plan);
+        var secondsLeft = plan.HitFlightTime - Match.Ball.FlightSequence.FlightTime;
+        var isRun = secondsLeft > 0 && Vector3Ex.HorizontalDistance(PlayerPosition, plan.StartAnimPosition) / secondsLeft > SqueakSpeed;
+        if (isRun && Game.Random.Next(2) == 0)
+            this.WaitAndExecute(secondsLeft * Game.Random.Range(0.5f, 0.9f), PlaySqueekSound);
+    }
+
+    private void PlaySqueekSound() => Game.Audio.PlayAt(Match.Ball.ShoeSqueek, PlayerPosition, Game.Random.Range(0.5f, 1));
+
+    private SwipeTiming Judge(float skillDifference, float maxTiming)
+    {
+        var judged = HitTables.Judge(GetTiming(), skillDifference, maxTiming);
+        return new(GetTiming(), maxTiming, skillDifference, judged.Band, judged.Quality);
+    }
+
+    private SwipeToHitParams ReportOfSwing()
+    {
+        var swing = Swing!;
+        return new()
+        {
+            HitName = swing.HitInfo.AnimatorStateName,
+            TimeOfHit = swing.FlightTimeWhenHit,
+            UseDesiredEndPosition = swing.UseDesiredEnd,
+            DesiredEndPosition = swing.DesiredEndPosition,
+            PlayerMoveEndPos = MovePlan.IsActive ? MovePlan.DesiredPosition : PlayerPosition,
+            HitType = HitType.Backspin,
+            HitPoint = swing.HitPosition,
+        };
+    }
+}

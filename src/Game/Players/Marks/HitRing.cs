@@ -1,0 +1,54 @@
+namespace Vantaro;
+
+/// <summary>Hangs in the air where the racket will meet the ball. It is drawn over the world, so that the player never covers it.</summary>
+public sealed class HitRing : Widget
+{
+    private const float Radius = 0.085f;
+    private const float LineShare = 0.2f;
+    private const float AppearSeconds = 0.12f;
+
+    /// <summary>The outer ring closes by this many radii a second.</summary>
+    private const float ClosingSpeed = 5;
+
+    private const float LongestCountdown = 0.6f;
+
+    private float appeared;
+
+    public HitRing() => IsVisible = false;
+
+    public Vector3 WorldPosition { get; private set; }
+
+    /// <summary>With a value, a second ring closes in and meets the first when the time is up.</summary>
+    public float? Countdown { get; set; }
+
+    private static Color Yellow => Color.Hex(0xFFDD66);
+    private static Color Shade => Color.Hex(0x141238, 0.35f);
+
+    public void ShowAt(Vector3 position)
+    {
+        appeared = IsVisible ? appeared : 0;
+        (WorldPosition, IsVisible) = (position, true);
+    }
+
+    protected override void Update(float seconds) => appeared = Math.Min(1, appeared + seconds / AppearSeconds);
+
+    protected override void Draw(Canvas canvas)
+    {
+        var camera = Ui!.App.Scene.Camera;
+        var seen = camera.WorldToScreen(WorldPosition, Ui.Size);
+        if (seen.Z < camera.Near)
+            return;
+
+        var center = new Vector2(seen.X, seen.Y);
+        var radius = Radius / camera.UnitAt(seen.Z, Ui.Size) * float.Lerp(0.6f, 1, appeared);
+        var line = radius * LineShare;
+        DrawRing(canvas, center, radius + 1.5f, line + 3, Shade.Faded(appeared));
+        DrawRing(canvas, center, radius, line, Yellow.Faded(appeared));
+        canvas.Disc(center, radius * 0.3f, Yellow.Faded(appeared));
+        if (Countdown is > 0 and < LongestCountdown and var left)
+            DrawRing(canvas, center, radius * (1 + left * ClosingSpeed), line, Color.White.Faded(MathEx.InverseLerp(LongestCountdown, 0.3f, left)));
+    }
+
+    private static void DrawRing(Canvas canvas, Vector2 center, float radius, float width, Color color)
+        => canvas.Box(Rect.Around(center, new Vector2(2 * radius)), BoxStyle.Ring(color, width, radius));
+}

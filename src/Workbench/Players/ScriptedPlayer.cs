@@ -1,0 +1,128 @@
+namespace Vantaro.Workbench;
+
+/// <summary>
+/// Plays whichever human player is in its scene as a person would: through input events alone, each with its own time,
+/// and with a spread in timing and aim.
+/// </summary>
+public sealed class ScriptedPlayer(int seed = 1) : GameComponent
+{
+    private const float SecondsBeforeServe = 0.8f;
+    private const float StrokeSeconds = 0.1f;
+
+    /// <summary>On the table's plane, in metres.</summary>
+    private const float StrokeLength = 0.8f;
+
+    private const float FirstShareOfStroke = 0.2f;
+
+    private readonly GaussDistribution gauss = new(new Random(seed));
+    private TableTennisHumanPlayer? player;
+    private object? playedServe;
+    private int playedFlight = -1;
+    private float waited;
+    private float? timingError;
+    private (Vector2 From, Vector2 To, float Share)? stroke;
+
+    /// <summary>The standard deviation in seconds: 0.03 is an expert, 0.06 used to the game, 0.1 in the first hour.</summary>
+    public float TimingSpread { get; set; } = 0.03f;
+
+    /// <summary>Seconds that every swipe comes late.</summary>
+    public float Lateness { get; set; }
+
+    /// <summary>Where the shots are aimed, in metres from the middle line. Without it, now left and now right.</summary>
+    public float? AimX { get; set; }
+
+    /// <summary>The standard deviation of the swipe's direction on the table.</summary>
+    public float AimSpreadDegrees { get; set; } = 3;
+
+    public bool SwipesBack { get; set; }
+    public bool UsesKeys { get; set; }
+    public bool TimesServes { get; set; } = true;
+    public bool Returns { get; set; } = true;
+
+    protected override int Order => FrameOrder.Overlays;
+
+    protected override void LateUpdate()
+    {
+        if (player is null or { IsDestroyed: true })
+            (player, playedFlight) = (Scene.Find<TableTennisHumanPlayer>(), -1);
+        if (stroke is not null)
+            DrawOn();
+        else if (player is not { Match.IsMatchReady: true } || Game.GameTime.DeltaTime <= 0)
+            return;
+        else if (player.IsInServe)
+            Serve(player);
+        else if (player.BallFlyingTowardsMe && Returns)
+            Return(player);
+    }
+
+    private void Serve(TableTennisHumanPlayer server)
+    {
+        var serve = server.ServeHelper;
+        if (!serve.HasStartedServeToss && (waited += Game.Clock.Delta) > SecondsBeforeServe)
+        {
+            waited = 0;
+            if (UsesKeys)
+                Game.Input.PostKeyPress(Key.Space);
+            else
+                Game.Input.PostTap(RestingPlace());
+        }
+        else if (serve.HasFinishedServeToss && TimesServes && playedServe != serve)
+        {
+            if (SwipeIfDue(serve.IdealTimeOfSwipe - serve.EllapsedTime, server.ServePosition))
+                playedServe = serve;
+        }
+    }
+
+    private void Return(TableTennisHumanPlayer receiver)
+    {
+        var flight = receiver.Match.Ball.FlightSequence;
+        if (playedFlight == flight.Revision || flight.GetStageThatStartsFromTableSide(receiver.TableSide) is null)
+            return;
+        if (SwipeIfDue(receiver.PerfectHitTime - flight.FlightTime, receiver.HitPosition))
+            playedFlight = flight.Revision;
+    }
+
+    /// <summary>Input goes into the next frame, which is taken to last as long as this one.</summary>
+    private bool SwipeIfDue(float secondsToIdeal, Vector3 contact)
+    {
+        timingError ??= gauss.Next(Lateness, TimingSpread);
+        var shareOfFrame = (secondsToIdeal + timingError.Value) / Game.GameTime.DeltaTime;
+        if (shareOfFrame > 1)
+            return false;
+
+        timingError = null;
+        var age = (1 - MathF.Max(0, shareOfFrame)) * Game.Clock.RealDelta;
+        if (UsesKeys)
+        {
+            Game.Input.Post(InputEvent.KeyDown(Key.Space), age);
+            Game.Input.Post(InputEvent.KeyUp(Key.Space));
+            return true;
+        }
+
+        var (from, to) = (RestingPlace(), EndOfStroke(contact));
+        Game.Input.Post(InputEvent.Down(from), age);
+        Game.Input.Post(InputEvent.Move(Vector2.Lerp(from, to, FirstShareOfStroke)), age);
+        stroke = (from, to, FirstShareOfStroke);
+        return true;
+    }
+
+    private void DrawOn()
+    {
+        var (from, to, share) = stroke!.Value;
+        share += Game.Clock.RealDelta / StrokeSeconds;
+        Game.Input.Post(share < 1 ? InputEvent.Move(Vector2.Lerp(from, to, share)) : InputEvent.Up(to));
+        stroke = share < 1 ? (from, to, share) : null;
+    }
+
+    private Vector2 RestingPlace() => Game.Screen.Size * new Vector2(0.68f, SwipesBack ? 0.6f : 0.84f);
+
+    private Vector2 EndOfStroke(Vector3 contact)
+    {
+        var x = AimX ?? Math.Clamp(gauss.Next(0, 0.5f), -0.7f, 0.7f);
+        var way = new Vector3(x - contact.X, 0, 0.9f - contact.Z).Normalized();
+        way = QuaternionEx.AngleAxis(gauss.Next(0, AimSpreadDegrees), Vector3Ex.Up).Rotate(SwipesBack ? -way : way);
+        var start = Scene.Camera.ScreenToPlane(RestingPlace(), Game.Screen.Size, Table.TablePlane) ?? Vector3.Zero;
+        var end = Scene.Camera.WorldToScreen(start + way * StrokeLength, Game.Screen.Size);
+        return new(end.X, end.Y);
+    }
+}

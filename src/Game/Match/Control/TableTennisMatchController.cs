@@ -39,7 +39,12 @@ public class TableTennisMatchController(TableTennisGameStartScript starter, Matc
     public virtual void StartGame() => gameType.StartMatch(0);
 
     public TableTennisPlayerBase CreateHumanPlayer(int tableSide, bool canAlwaysHit)
-        => CreateComputerPlayer(matchParams.StandIn, tableSide, canAlwaysHit);
+    {
+        if (matchParams.StandIn is { } standIn)
+            return CreateComputerPlayer(standIn, tableSide, canAlwaysHit);
+        var character = Add(new PlayerCharacter(new HumanPlayerLookInitialiser(matchParams)));
+        return AddPlayer(new TableTennisHumanPlayer(character, Game.Config.Get<HumanPlayerConfig>()), tableSide, canAlwaysHit);
+    }
 
     public virtual TableTennisPlayerBase CreateOpponentPlayer(int tableSide, bool canAlwaysHit)
         => CreateComputerPlayer(matchParams.OpponentDefinition, tableSide, canAlwaysHit);
@@ -69,6 +74,11 @@ public class TableTennisMatchController(TableTennisGameStartScript starter, Matc
 
     public virtual void OnSwipe(TableTennisPlayerBase player) => gameType.OnSwipe(player);
 
+    /// <summary>An online match tells the other side of this and of every swing.</summary>
+    public virtual void OnStartServeToss(TableTennisPlayerBase player) { }
+
+    public virtual void OnHitPlanAdded(TableTennisPlayerBase player, in SwipeToHitParams swing) { }
+
     public virtual void OnPlayerChosenHitPlan(TableTennisPlayerBase player, HitPlan hitPlan)
     {
         Other(player)?.Body.SplitStepFor(hitPlan);
@@ -84,7 +94,8 @@ public class TableTennisMatchController(TableTennisGameStartScript starter, Matc
 
     public virtual void PlayerWillMissShot(TableTennisPlayerBase player)
     {
-        player.Body.TryInVain();
+        if (Ball.PlayerThatHitBall != player)
+            player.Body.TryInVain();
         gameType.PlayerWillMissShot(player);
         Other(player)?.OpponentWillMissShot(player);
     }

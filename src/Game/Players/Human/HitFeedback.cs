@@ -17,8 +17,6 @@ public sealed class HitFeedback(TableTennisHumanPlayer player) : GameComponent
 
     public PlayHint Hint { get; private set; } = null!;
 
-    private static Color Red => Color.Hex(0xFF5A4E);
-
     private FlightSequence Flight => player.Match.Ball.FlightSequence;
 
     public void ShowOwnServe() => Hint.Teach(PlayHint.Lesson.Serve);
@@ -101,6 +99,6 @@ public sealed class HitFeedback(TableTennisHumanPlayer player) : GameComponent
         if (crossing < 0)
             return;
         var place = stage.Flight.PositionAt(crossing);
-        this.WaitAndExecute(stage.StartTime + crossing - Flight.FlightTime, () => BallMarker.ShowOnPos(place, Red, MissMarkSeconds));
+        this.WaitAndExecute(stage.StartTime + crossing - Flight.FlightTime, () => BallMarker.ShowOnPos(place, Palette.Red, MissMarkSeconds));
     }
 }

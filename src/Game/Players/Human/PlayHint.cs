@@ -11,9 +11,9 @@ public sealed class PlayHint(TableTennisHumanPlayer player, HitRing ring) : Game
     private const float IdleSeconds = 6;
     private const float FadeSeconds = 0.2f;
 
-    private readonly Label text = new("", new TextStyle(Typeface.Display, 27));
-    private readonly Label keysText = new("", new TextStyle(Typeface.Body, 19).Colored(Color.Hex(0xB9C2F0)));
-    private readonly Box panel = new(new BoxStyle(Color.Hex(0x161A48, 0.82f), 22)) { Alpha = 0, TakesInput = false };
+    private readonly Label text = new("", TextStyles.Display(27));
+    private readonly Label keysText = new("", TextStyles.Body(19));
+    private readonly Box panel = new(Boxes.Pill.Rounded(22)) { Alpha = 0, TakesInput = false };
     private readonly int[] hitsLeft = new int[2];
     private Lesson? lesson;
     private float waited;

@@ -84,6 +84,7 @@ public sealed partial class TableTennisHumanPlayer
         var runSeconds = Vector3Ex.HorizontalDistance(PlayerPosition, plan.StartAnimPosition) / MoveSpeed;
         var seconds = MathF.Max(runSeconds, 0.5f * plan.HitPoint.Stage!.StartTime);
         MovePlan.MoveToPosition(PlayerPosition, PlayerPositionWhenHit, seconds, plan.HitInfo, plan.HitFlightTime);
+        Body.Prepare(plan);
         Feedback.ShowHitPosition();
     }
 

@@ -59,7 +59,7 @@ public sealed partial class TableTennisHumanPlayer
         if (KineticPlan.ActiveElement is KineticServeMoveElement stance)
             stance.UpdatePosition(step);
         else if (KineticPlan.ActiveElement is KineticElementHit stroke)
-            stroke.AdjustPosition += step;
+            stroke.StartPosition += step;
     }
 
     private Vector3 WithinCourt(Vector3 place) => new(

@@ -1,0 +1,232 @@
+using HitType = Vantaro.HitParamsDB.HitType;
+
+namespace Vantaro.Tests;
+
+public sealed class HumanPlayerTests
+{
+    private static readonly Vector2 Low = new(640, 600);
+    private static readonly Vector2 High = new(640, 450);
+
+    [Theory]
+    [InlineData(0, 60, "Great")]
+    [InlineData(-0.1f, 60, "Early")]
+    [InlineData(0.1f, 60, "Late")]
+    [InlineData(-0.25f, 60, "Too Soon")]
+    [InlineData(0.02f, 25, "Great")]    // the frame rate changes nothing
+    [InlineData(0.02f, 240, "Great")]
+    public void A_swipe_is_judged_by_its_own_moment(float lateness, int framesASecond, string word)
+    {
+        using var match = new HumanMatch();
+        match.NextHit(isServe: true);
+        match.Script.Lateness = lateness;
+
+        var hit = match.NextHit(frameSeconds: 1f / framesASecond);
+
+        Assert.Equal(lateness, hit.HitTiming, 0.002f);
+        Assert.Equal(word, match.Player.LastTiming!.Value.Band.Message);
+    }
+
+    [Fact]
+    public void A_swipe_back_gives_backspin()
+    {
+        using var match = new HumanMatch();
+        match.Script.SwipesBack = true;
+
+        var hit = match.NextHit();
+
+        Assert.True(hit.HitType is HitType.Backspin or HitType.BackspinSave);
+        Assert.True(hit.InitFlightParams.AngularVelocity.X < 0);
+        Assert.NotNull(match.Landing);
+    }
+
+    [Theory]
+    [InlineData(-0.55f)]
+    [InlineData(0)]
+    [InlineData(0.55f)]
+    public void The_ball_lands_where_the_swipe_points(float x)
+    {
+        using var match = new HumanMatch();
+        match.Script.AimX = x;
+
+        match.NextHit();
+
+        Assert.Equal(x, match.Landing!.Value.X, 0.2f);
+    }
+
+    [Theory]
+    [InlineData(Key.Left, -1, 1)]
+    [InlineData(Key.D, 1, 1)]
+    [InlineData(Key.Down, 0, -1)]
+    public void Held_keys_aim_a_hit_with_the_space_bar(Key key, int side, int spin)
+    {
+        using var match = new HumanMatch();
+        match.TakeOver();
+        match.Post(InputEvent.KeyDown(key), InputEvent.KeyDown(Key.Space));
+
+        var hit = match.NextHit();
+
+        Assert.Equal(side * 0.6f, match.Landing!.Value.X, 0.25f);
+        Assert.Equal(spin, Math.Sign(hit.InitFlightParams.AngularVelocity.X));
+    }
+
+    [Fact]
+    public void A_swipe_within_one_frame_hits_and_a_twitch_does_not()
+    {
+        using var match = new HumanMatch();
+        match.TakeOver(secondsBeforeIdeal: 0.05f);
+
+        match.Post(InputEvent.Down(Low), InputEvent.Move(Low + Vector2.One), InputEvent.Up(Low + Vector2.One));
+        Run.Frames(1, match.Game);
+        Assert.Null(match.Player.KineticPlan.GetFirstElementOfType<KineticElementHit>());
+
+        match.Post(InputEvent.Down(Low), InputEvent.Up(High));
+        Assert.True(match.NextHit().HitParams.Quality > 2);
+    }
+
+    [Fact]
+    public void A_lost_pointer_does_not_swallow_the_next_swipe()
+    {
+        using var match = new HumanMatch();
+        match.TakeOver(secondsBeforeIdeal: 0.05f);
+        match.Post(InputEvent.Down(Low, pointer: 1));
+        Run.Frames(1, match.Game);
+        match.Game.Input.PostReleaseOfAll();
+        Run.Frames(1, match.Game);
+
+        match.Post(InputEvent.Down(Low), InputEvent.Move(High));
+
+        Assert.True(match.NextHit().HitParams.Quality > 2);
+    }
+
+    [Theory]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    public void No_swing_starts_in_a_pause_or_against_a_lesson(bool isPaused, bool isHeldBack)
+    {
+        using var match = new HumanMatch();
+        match.TakeOver(secondsBeforeIdeal: 0.1f);
+        (match.Game.Clock.TimeScale.IsPaused, match.Player.CanAlwaysHit) = (isPaused, !isHeldBack);
+        match.Post(InputEvent.Down(Low), InputEvent.Move(High), InputEvent.KeyDown(Key.Space));
+        Run.Frames(2, match.Game);
+
+        (match.Game.Clock.TimeScale.IsPaused, match.Player.CanAlwaysHit) = (false, true);
+        Run.Frames(2, match.Game);
+
+        Assert.Null(match.Player.KineticPlan.GetFirstElementOfType<KineticElementHit>());
+    }
+
+    [Theory]
+    [InlineData(true, 0, 0, "Great")]
+    [InlineData(true, 0.05f, 0.1f, "Late")]     // a serve's error counts double
+    [InlineData(true, -0.2f, -0.4f, "Too Soon")]
+    [InlineData(false, 0, 100, "Too Late")]
+    public void Every_serve_lands_in_whatever_its_timing(bool isTimed, float lateness, float timing, string word)
+    {
+        using var match = new HumanMatch();
+        (match.Script.TimesServes, match.Script.Lateness) = (isTimed, lateness);
+
+        var serve = match.NextHit(isServe: true);
+
+        Assert.Equal(timing, serve.HitTiming, 0.004f);
+        Assert.Equal(word, match.Player.LastTiming!.Value.Band.Message);
+        Assert.Equal([HitObjectTag.Table, HitObjectTag.Table], [match.Flight.GetHitObjectTag(0), match.Flight.GetHitObjectTag(1)]);
+        Assert.Equal(match.Flight.Stages[2].StartParams.Position, match.Landing);
+    }
+
+    [Fact]
+    public void The_server_steps_along_the_end_line_but_no_farther_and_serves_in_from_there()
+    {
+        using var match = new HumanMatch();
+        match.Script.IsEnabled = false;
+        match.Post(InputEvent.KeyDown(Key.Right));
+        Run.For(3, match.Game);
+        Assert.InRange(match.Player.PlayerPosition.X, Table.HalfWidth - 0.05f, Table.HalfWidth);
+
+        match.Post(InputEvent.KeyUp(Key.Right));
+        (match.Script.IsEnabled, match.Script.AimX) = (true, -0.3f);
+        match.NextHit(isServe: true);
+        Assert.NotNull(match.Landing);
+    }
+
+    [Fact]
+    public void A_loop_comes_after_a_run_of_great_shots()
+    {
+        using var match = new HumanMatch(opponent: 12);
+        match.Player.LoopParams = new() { GreatShotsTillLoop = 1 };
+
+        Run.Until(() => match.Hits.Exists(IsLoop), match.Game, limit: 120);
+
+        Assert.False(match.Hits[^2].IsServe || IsLoop(match.Hits[^2]));
+
+        static bool IsLoop(HitBallParamsPhysicsFlight hit) => hit.InitFlightParams.AngularVelocity.Length() > 45;
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_times_well_beats_the_first_opponent(bool usesKeys)
+    {
+        using var match = new HumanMatch();
+        (match.Script.TimingSpread, match.Script.AimSpreadDegrees, match.Script.UsesKeys) = (0.03f, 3, usesKeys);
+
+        Run.Until(() => match.Rules.IsGameWon, match.Game, limit: 900);
+
+        Assert.Same(match.Player, match.Rules.PlayerThatWon);
+    }
+
+    [Fact]
+    public void Who_only_starts_the_serves_loses_by_far_and_reaches_the_end()
+    {
+        using var match = new HumanMatch();
+        (match.Script.TimesServes, match.Script.Returns) = (false, false);
+
+        Run.Until(() => match.Player.Match.GameDone, match.Game, limit: 300);
+
+        Assert.InRange(match.Rules.Score[0].TotalPoints, 0, 4);
+    }
+
+    [Theory]
+    [InlineData(1, 60)]
+    [InlineData(2, 12)]
+    public void No_wild_input_makes_a_match_stand_still(int seed, int framesASecond)
+    {
+        using var match = new HumanMatch(seed);
+        match.Script.IsEnabled = false;
+        var random = new Random(seed);
+        Key[] keys = [Key.Space, Key.W, Key.A, Key.S, Key.D, Key.Left, Key.Right, Key.Up, Key.Down];
+
+        while (!match.Rules.IsGameWon)
+        {
+            Assert.True(match.Game.Clock.RealTime < 600, $"The match stands at {match.Rules.ScoreString}.");
+            match.Post(new InputEvent((InputKind)random.Next((int)InputKind.Text))
+            {
+                Pointer = random.Next(2),
+                Position = new(random.Next(200, 1280), random.Next(120, 720)),
+                Key = keys[random.Next(keys.Length)],
+            });
+            match.Game.Frame(1f / framesASecond);
+            Assert.True(float.IsFinite(match.Player.Match.Ball.Position.Length()));
+            Assert.InRange(match.Player.PlayerPosition.Z, -5, -Table.HalfLength + 0.05f);
+        }
+    }
+
+    [Fact]
+    public void The_hints_go_for_good_once_serve_and_return_have_gone_well()
+    {
+        using var match = new HumanMatch();
+        var hint = match.Player.Feedback.Hint;
+        Run.For(0.5f, match.Game);
+        Assert.True(hint.IsShown);
+        match.Game.AssertTextsFit();
+        Run.Until(() => match.Hits.Count(hit => hit.IsServe) == 3 && match.Hits.Count >= 6, match.Game, limit: 300);
+
+        using var again = match.Game.StartAgain();
+        again.OpenScene(new MatchScene(MatchParams.CreateAgainst(again, 0)));
+        hint = again.Scene.Find<PlayHint>()!;
+        Run.For(3, again);
+        Assert.False(hint.IsShown);
+
+        Run.For(5, again);
+        Assert.True(hint.IsShown, "A serve that waits brings its hint back.");
+    }
+}

@@ -3,7 +3,7 @@ namespace Vantaro;
 /// <summary>What everybody in the game looks like.</summary>
 public sealed class Outfits(Game game)
 {
-    /// <summary>People don't choose a number, so they all get the lucky one. None of the computer's players has it.</summary>
+    /// <summary>People don't choose a number, so they all get the lucky one.</summary>
     private const int HumanNumber = 7;
 
     public Outfit Player => Human(Persona.FromProfile(game), game.PlayerSettings.Model.Name);

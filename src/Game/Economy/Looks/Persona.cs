@@ -36,6 +36,13 @@ public sealed class Persona
         return persona;
     }
 
+    /// <summary>The item with that id, or else the store's first of the type.</summary>
+    public static StoreItem GetItemForTypeAndId(Game game, ItemType type, string? id)
+    {
+        var store = game.Config.Get<StoreItemsConfig>();
+        return store.FindItemWithId(id) is { } item && item.Type == type ? item : store.FirstOfType(type);
+    }
+
     public Look? GetLookForType(LookSetType type) => selections.Find(selection => selection.Type == type).SelectedLook;
 
     public Look? GetDefaultLookForType(LookSetType type) => Catalogue.GetLookSetForType(type)?.GetDefaultLookForPersona(this);
@@ -93,7 +100,8 @@ public sealed class Persona
     private Look? GetProfileLook(LookSetType type)
     {
         var settings = game.PlayerSettings;
-        return IfOwned(GetStoredLook(type, settings.Model.Look, settings.IdOfUsedItem(ItemType.Racket), settings.IdOfUsedItem(ItemType.Shoe)));
+        var (racketId, shoeId) = (settings.IdOfUsedItem(ItemType.Racket), settings.IdOfUsedItem(ItemType.Shoe));
+        return IfOwned(GetStoredLook(type, settings.Model.Look, racketId, shoeId));
     }
 
     /// <summary>Racket and shoes follow the equipment; all other looks are stored as positions in their sets.</summary>
@@ -101,15 +109,9 @@ public sealed class Persona
     {
         LookSetType.Racket => GetItemLook(GetItemForTypeAndId(game, ItemType.Racket, racketId)),
         LookSetType.Shoes => GetItemLook(GetItemForTypeAndId(game, ItemType.Shoe, shoeId)),
-        _ => Catalogue.GetLookSetForType(type)?.Looks.ElementAtOrDefault(looks.FirstOrDefault(look => look.Type == (int)type)?.ActiveIndex ?? 0),
+        _ => Catalogue.GetLookSetForType(type)?.Looks
+            .ElementAtOrDefault(looks.FirstOrDefault(look => look.Type == (int)type)?.ActiveIndex ?? 0),
     };
-
-    /// <summary>The item with that id, or else the store's first of the type.</summary>
-    public static StoreItem GetItemForTypeAndId(Game game, ItemType type, string? id)
-    {
-        var store = game.Config.Get<StoreItemsConfig>();
-        return store.FindItemWithId(id) is { } item && item.Type == type ? item : store.FirstOfType(type);
-    }
 
     /// <summary>Rackets have no variant for women.</summary>
     private Look? GetItemLook(StoreItem item) => item.Type == ItemType.Racket

@@ -45,12 +45,19 @@ public sealed class CharacterFigure(BodyDetail detail)
 
         HasTail = pieces.Exists(piece => piece.Mesh.Vertices is [{ Bones.X: HelperBones.Tail }, ..]);
         faceMaterial = pieces.Find(piece => piece.Material.Surface == FaceSurface).Material;
+        if (faceMaterial is not null)
+            PaintFace(faceMaterial, meshes);
+    }
+
+    private void PaintFace(Material material, BodyMeshes meshes)
+    {
         var traits = Outfit.Traits;
-        faceMaterial?.Set("traits", new Vector4(traits.Beard, traits.Freckles, Outfit.Gender == Gender.Female ? 1 : 0, traits.BrowThickness));
+        var lipsAndLashes = Outfit.Gender == Gender.Female ? 1 : 0;
+        material.Set("traits", new Vector4(traits.Beard, traits.Freckles, lipsAndLashes, traits.BrowThickness));
         foreach (var part in Outfit.Parts)
         {
             if (meshes.Parts[part.ModelName].FaceColor is { } name)
-                faceMaterial?.Set(name, part.ColourRed);
+                material.Set(name, part.ColourRed);
         }
     }
 

@@ -12,6 +12,9 @@ public static class HelperBones
     private const int FirstUntwisted = Tail + 1;
     private const int FirstHalfway = FirstUntwisted + 2;
 
+    /// <summary>An elbow's helper moves so far into the crook, which would otherwise show a notch.</summary>
+    private const float CrookFill = 0.005f;
+
     /// <summary>The forearm's twist sets in between these distances from the elbow.</summary>
     private static readonly FloatRange TwistRange = new(0.02f, 0.19f);
 
@@ -65,6 +68,13 @@ public static class HelperBones
             var hinge = Hinges[i];
             var halfway = Quaternion.Lerp(TurnOf(bones[(int)hinge.Parent]), TurnOf(bones[hinge.Bone]), 0.5f);
             bones[FirstHalfway + i] = TurnAround(hinge.Joint, halfway, bones);
+        }
+        for (var i = 0; i < Forearms.Length; i++)
+        {
+            var elbow = Skeleton.PlaceOf(Forearms[i], bones);
+            var inwards = (Skeleton.PlaceOf(Forearms[i] - 1, bones) - elbow) / Skeleton.UpperArm
+                + (Skeleton.PlaceOf(Forearms[i] + 1, bones) - elbow) / Skeleton.Forearm;
+            bones[FirstHalfway + i].Translation += inwards * CrookFill;
         }
     }
 

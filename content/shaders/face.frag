@@ -136,6 +136,8 @@ vec3 withMouth(vec3 albedo)
     }
     else
     {
+        // A lighter lower lip lets the mouth show on dark skin too.
+        albedo += vec3(0.060, 0.016, 0.014) * front * within(-0.004, 0.002, ellipse(at + vec2(0.0, corner + 0.006), vec2(0.022, 0.007)));
         albedo = mix(albedo, lips, drawn(ellipse(at + vec2(0.0, corner + 0.001), vec2(0.027, 0.0095))) * traits.z);
         albedo = mix(albedo, line, drawn(max(abs(at.y - top) - 0.0027 * (1.0 - 0.55 * outward), abs(at.x) - halfWidth)));
     }

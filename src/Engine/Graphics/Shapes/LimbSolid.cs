@@ -9,7 +9,8 @@ public sealed record LimbSolid : Solid
     /// <summary>Curves through the points; otherwise the limb runs straight from one to the next.</summary>
     public bool Curve { get; init; }
 
-    protected override DistanceField BuildPlain(SolidLibrary library) => new LimbField(Curve ? LimbField.CurveThrough([.. Path]) : [.. Path]);
+    protected override DistanceField BuildPlain(SolidLibrary library)
+        => new LimbField(Curve ? LimbField.CurveThrough([.. Path]) : [.. Path]);
 }
 
 internal sealed class LimbField(Vector4[] path) : DistanceField(BoundsOf(path))

@@ -15,7 +15,8 @@ public sealed class Outfits(Game game)
 
     public static Outfit Human(Persona persona, string? name) => persona.ToOutfit() with { Name = name ?? "", Number = HumanNumber };
 
-    public Outfit Opponent(TournamentPlayer player) => Opponent(player.LookName, player.RacketId, player.ShoeId) with { Name = player.PlayerName };
+    public Outfit Opponent(TournamentPlayer player)
+        => Opponent(player.LookName, player.RacketId, player.ShoeId) with { Name = player.PlayerName };
 
     /// <summary>An unknown name gives the first outfit, an unknown id the store's first racket or shoes.</summary>
     public Outfit Opponent(string? lookName, string? racketId = null, string? shoeId = null)

@@ -28,7 +28,7 @@ public sealed class Persona
         return persona;
     }
 
-    /// <summary>An online opponent as they describe themselves. What they own is not ours to test; what makes no sense gives defaults.</summary>
+    /// <summary>An online opponent, in looks that we need not own. What makes no sense gives defaults.</summary>
     public static Persona FromOpponent(Game game, MultiplayerParams online)
     {
         var persona = new Persona(game, GenderOf(online.RemoteLookGender));
@@ -105,7 +105,7 @@ public sealed class Persona
     }
 
     /// <summary>Racket and shoes follow the equipment; all other looks are stored as positions in their sets.</summary>
-    private Look? GetStoredLook(LookSetType type, IReadOnlyList<CharacterLookProperty> looks, string? racketId, string? shoeId) => type switch
+    private Look? GetStoredLook(LookSetType type, IEnumerable<CharacterLookProperty> looks, string? racketId, string? shoeId) => type switch
     {
         LookSetType.Racket => GetItemLook(GetItemForTypeAndId(game, ItemType.Racket, racketId)),
         LookSetType.Shoes => GetItemLook(GetItemForTypeAndId(game, ItemType.Shoe, shoeId)),

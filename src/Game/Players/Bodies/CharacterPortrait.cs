@@ -60,7 +60,7 @@ public sealed class CharacterPortrait : GameComponent
 
     private static (float Bottom, float Top) ShownHeights(PortraitFraming framing) => framing switch
     {
-        PortraitFraming.Head => (1.22f, 1.81f),
+        PortraitFraming.Head => (1.18f, 1.81f),
         PortraitFraming.Bust => (1.00f, 1.82f),
         PortraitFraming.HalfLength => (0.74f, 1.84f),
         _ => (-0.06f, 2.04f),

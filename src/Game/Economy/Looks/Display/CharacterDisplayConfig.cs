@@ -34,7 +34,7 @@ public sealed record CustomisationView
     public required Vector3 Camera { get; init; }
     public required Vector3 LooksAt { get; init; }
 
-    /// <summary>Where the character appears, from -1 at the picture's left edge to 1 at its right. It stays there while it is circled.</summary>
+    /// <summary>Where the character appears, also while it is circled: from -1 at the picture's left edge to 1 at its right.</summary>
     public float Aside { get; init; }
 
     /// <summary>At 0 it faces +z, where the cameras are.</summary>

@@ -1,6 +1,6 @@
 namespace Vantaro;
 
-/// <summary>Lets the player swing the camera around a character by dragging. The camera glides after a leader, and swings on a little.</summary>
+/// <summary>Lets the player swing the camera around a character by dragging. The camera glides after a leader.</summary>
 public sealed class CharacterRotationController(Transform playerModel) : GameComponent
 {
     private const float FramesPerSecond = 60;

@@ -116,7 +116,7 @@ vec3 withPrint(vec3 albedo)
     vec4 print = texture(texture0, vec2((at.x + back) * 0.5, at.y)) * inside;
 
     // The outline is dark around light letters and light around dark ones, or they drown in the pattern.
-    vec3 outline = tint2.r + tint2.g > 0.3 ? min(tint0, tint1) * vec3(0.4, 0.25, 0.4) + vec3(0.0, 0.0, 0.05) : vec3(0.9, 0.86, 0.76);
+    vec3 outline = tint2.r + tint2.g > 0.3 ? min(tint0, tint1) * vec3(0.3, 0.12, 0.3) + vec3(0.005, 0.005, 0.06) : vec3(0.9, 0.86, 0.76);
     return albedo * (1.0 - print.a) + outline * (print.a - print.r) + tint2 * print.r;
 }
 

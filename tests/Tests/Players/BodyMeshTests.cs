@@ -45,6 +45,20 @@ public sealed class BodyMeshTests
     }
 
     [Fact]
+    public void A_ponytail_lags_behind_a_step_aside_and_comes_to_rest()
+    {
+        var swing = new HairSwing();
+        var tip = new Vector3(0, 1.4f, -0.24f);
+        var aside = Matrix4x4.CreateTranslation(0.1f, 0, 0);
+        swing.Follow(Matrix4x4.Identity, ScratchGame.FrameSeconds);
+
+        var tips = Enumerable.Range(0, 180).Select(_ => Vector3.Transform(tip, swing.Follow(aside, ScratchGame.FrameSeconds))).ToList();
+
+        Assert.InRange(tips[0].X, -0.1f, -0.05f);
+        Assert.Equal(0, tips[^1].X, 0.001f);
+    }
+
+    [Fact]
     public void A_bent_and_twisted_arm_keeps_its_thickness()
     {
         using var game = new TestGame();

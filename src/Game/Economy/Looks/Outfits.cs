@@ -35,7 +35,8 @@ public sealed class Outfits(Game game)
     /// <summary>Somebody in the crowd, without racket or print. The same number always gives the same person.</summary>
     public Outfit Spectator(int number)
     {
-        var random = new Random(number);
+        // Neighbouring seeds would give much the same draws.
+        var random = new Random(unchecked(number * number * 7919));
         var persona = new Persona(game, number % 2 == 0 ? Gender.Male : Gender.Female);
         foreach (var set in Catalogue.LookSets)
         {

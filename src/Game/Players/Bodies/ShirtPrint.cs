@@ -30,7 +30,7 @@ public static class ShirtPrint
             painter.Text(text, centre * scale, new Lettering(size * scale, Color.White)
             {
                 MaxWidth = maxWidth * scale,
-                OutlineWidth = (4 + size / 50) * scale,
+                OutlineWidth = (6.5f + size / 60) * scale,
                 OutlineColor = Color.Black,
             });
         }

@@ -6,6 +6,7 @@ public abstract class DistanceField(FieldBounds bounds)
     /// <summary>No part of the solid lies outside.</summary>
     public FieldBounds Bounds { get; } = bounds;
 
+    /// <remarks>Meshes are built once, at the start, before the compiler would optimise by itself: overrides ask for it at once.</remarks>
     public abstract float DistanceTo(Vector3 point);
 
     /// <summary>The way in which the distance grows, measured over <paramref name="step"/>. At the surface it is the normal.</summary>

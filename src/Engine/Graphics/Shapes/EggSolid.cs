@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Vantaro.Engine;
 
 /// <summary>An ellipsoid.</summary>
@@ -17,6 +19,7 @@ public sealed record EggSolid : Solid
         private readonly Vector3 inverseRadii = Vector3.One / radii;
         private readonly float depth = Math.Min(radii.X, Math.Min(radii.Y, radii.Z));
 
+        [MethodImpl(MethodImplOptions.AggressiveOptimization)]
         public override float DistanceTo(Vector3 point)
         {
             var scaled = (point - centre) * inverseRadii;

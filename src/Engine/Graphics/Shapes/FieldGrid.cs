@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Vantaro.Engine;
 
 /// <summary>A field's distances at the corners of equal cubes that enclose it.</summary>
@@ -40,6 +42,7 @@ internal sealed class FieldGrid
     public Vector3 PlaceOf(Vector3 inCells) => origin + inCells * cell;
 
     /// <summary>A block far from the surface takes one value for all its corners: only the sign matters there.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private void FillBlock(DistanceField field, int left, int bottom, int front)
     {
         var middle = field.DistanceTo(PlaceOf(new Vector3(left, bottom, front) + new Vector3((BlockSize - 1) / 2f)));

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Vantaro.Engine;
 
 /// <summary>Solids that are added, carved and clipped in their order.</summary>
@@ -25,6 +27,7 @@ public sealed record GroupSolid : Solid
             ? inverse
             : throw new InvalidDataException("The axes of a group must stand at right angles.");
 
+        [MethodImpl(MethodImplOptions.AggressiveOptimization)]
         public override float DistanceTo(Vector3 point) => inner.DistanceTo(Vector3.Transform(point, intoFrame));
     }
 }
@@ -33,6 +36,7 @@ internal sealed class GroupField(GroupField.Member[] members) : DistanceField(Bo
 {
     private const float Far = 10;
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public override float DistanceTo(Vector3 point)
     {
         var distance = Far;

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Vantaro.Engine;
 
 /// <summary>Everything on one side of a plane. It is endless, so it serves only to carve and to clip.</summary>
@@ -12,6 +14,7 @@ public sealed record HalfSpaceSolid : Solid
 
     private sealed class HalfSpaceField(Vector3 origin, Vector3 inwards) : DistanceField(FieldBounds.Endless)
     {
+        [MethodImpl(MethodImplOptions.AggressiveOptimization)]
         public override float DistanceTo(Vector3 point) => Vector3.Dot(origin - point, inwards);
     }
 }

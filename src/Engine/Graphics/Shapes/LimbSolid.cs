@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Vantaro.Engine;
 
 /// <summary>A ball that changes its size while it travels along a path.</summary>
@@ -38,6 +40,7 @@ internal sealed class LimbField(Vector4[] path) : DistanceField(BoundsOf(path))
         return [.. curve];
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public override float DistanceTo(Vector3 point)
     {
         var distance = float.MaxValue;

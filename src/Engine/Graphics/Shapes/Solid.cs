@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Text.Json.Serialization;
 
 namespace Vantaro.Engine;
@@ -37,12 +38,14 @@ public abstract record Solid
 
     private sealed class GrownField(DistanceField inner, float margin) : DistanceField(inner.Bounds.Grown(Math.Max(margin, 0)))
     {
+        [MethodImpl(MethodImplOptions.AggressiveOptimization)]
         public override float DistanceTo(Vector3 point) => inner.DistanceTo(point) - margin;
     }
 
     private sealed class MirroredField(DistanceField inner)
         : DistanceField(inner.Bounds with { Min = inner.Bounds.Min with { X = -inner.Bounds.Max.X } })
     {
+        [MethodImpl(MethodImplOptions.AggressiveOptimization)]
         public override float DistanceTo(Vector3 point) => inner.DistanceTo(point with { X = Math.Abs(point.X) });
     }
 }

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Vantaro.Engine;
 
 /// <summary>
@@ -38,6 +40,7 @@ public sealed class SurfaceNet
     /// <summary>Three for each triangle, counter-clockwise as seen from outside.</summary>
     public IReadOnlyList<int> Indices => indices;
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private void AddRow(int y, int z)
     {
         var (right, up, forward) = (1, grid.Width, grid.Width * grid.Height);
@@ -84,6 +87,7 @@ public sealed class SurfaceNet
     }
 
     /// <summary>The mean of the points where the surface cuts a cell's twelve edges. A corner's three bits are its x, y and z.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private Vector3 MeanCrossing(int firstCorner)
     {
         Span<float> distances = stackalloc float[8];

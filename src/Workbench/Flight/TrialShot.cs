@@ -10,6 +10,8 @@ namespace Vantaro.Workbench;
 public readonly record struct TrialShot(Vector3 From, Vector3 Aim, float HeightAboveNet, float Spin, float Strength, bool IsServe = false)
 {
     private const float MaxSpeed = 25;
+    private const float RallyStep = 0.1f;
+    private const float ServeStep = 0.01f;
 
     public float Angle => FlightInitialConditionsSearch.GetAngle(HeightAboveNet, FlightInitialConditionsSearch.AimHeightAboveTable, From);
 
@@ -33,12 +35,14 @@ public readonly record struct TrialShot(Vector3 From, Vector3 Aim, float HeightA
     public PlannedShot Plan(FlightInitialConditionsSearch search)
     {
         search.VelocityMagnitudeBoundaries.Max = MaxSpeed;
+        search.SymDeltaTime = IsServe ? ServeStep : RallyStep;
         search.Setup((Aim - From).OnGround().Normalized(), From);
         var angle = Angle;
         var slowest = search.FindMaxAcceptableVelocity(angle, Spin, OptimumSearchType.SearchMin, IsServe);
         var fastest = search.FindMaxAcceptableVelocity(angle, Spin, OptimumSearchType.SearchMax, IsServe);
         var launch = search.GetInitialConditions(float.Lerp(slowest.Magnitude, fastest.Magnitude, Strength), angle, Spin);
-        return new(slowest.IsIn, new(slowest.Magnitude, fastest.Magnitude), new(launch, search.SymFlight));
+        var speeds = new FloatRange(slowest.Magnitude, fastest.Magnitude);
+        return new(slowest.IsIn, speeds, new(launch, search.SymFlight) { DeltaTime = search.SymDeltaTime });
     }
 }
 

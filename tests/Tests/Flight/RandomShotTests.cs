@@ -25,6 +25,7 @@ public sealed class RandomShotTests : IDisposable
             var planned = ball.FlightSequence.Stages.ToArray().Select(stage => stage.HitObjectTag).ToArray();
             while (ball.FlightSequence.IsActive)
                 ball.Advance(game.Random.Range(0.005f, 0.2f));
+            game.Frame(1);
 
             Assert.Equal(planned, reported.Take(planned.Length));
             var hasBouncedTooOften = planned.Count(tag => tag == HitObjectTag.Table) > (ball.IsServeBall ? 2 : 1);

@@ -2,7 +2,10 @@ using static Vantaro.CollisionHandlerFactory.CollisionType;
 
 namespace Vantaro.Tests;
 
-/// <summary>The feel of the ball, in numbers that were calculated apart from this code. Online play needs both ends to agree on them.</summary>
+/// <summary>
+/// The feel of the ball, in numbers that were calculated apart from this code. Online play needs both ends to agree on
+/// them.
+/// </summary>
 public sealed class ReferenceFlightTests : IDisposable
 {
     private readonly TestGame game = new();

@@ -19,7 +19,7 @@ public sealed partial class PhysicsBall
     /// <summary>Tosses the ball from where it is. Only a remote player's toss comes with a time scale.</summary>
     public void StartServe(Vector3 velocity, float remoteFrameTimescale = -1)
     {
-        Game.Log.Info($"start serve velocity: {velocity}");
+        Game.Debug.Log($"start serve velocity: {velocity}");
         RemoteFrameTimescale = remoteFrameTimescale > 0 ? remoteFrameTimescale : FramerateScale;
         SetKinematic(true);
         LetGo();

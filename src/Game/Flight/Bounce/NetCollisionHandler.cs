@@ -40,7 +40,9 @@ public sealed class NetCollisionHandler(BallFlightConstants constants) : Collisi
         return ball.Position.Y - ball.Velocity.Y * rootSmall < Table.NetTop ? rootLarge : rootSmall;
     }
 
-    /// <summary>How far from now the two moments are at which the ball's middle is one radius from an edge in the plane of the net.</summary>
+    /// <summary>
+    /// How far from now the two moments are at which the ball's middle is one radius from an edge in the plane of the net.
+    /// </summary>
     private static QuadraticRoots GetTimeToRadius(in CollisionBallParams ball, float radius, float edgeHeight)
     {
         var aboveEdge = ball.Position.Y - edgeHeight;

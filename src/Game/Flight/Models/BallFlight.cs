@@ -49,7 +49,9 @@ public abstract class BallFlight
 
     public virtual Vector3 AngularVelocityAt(float time) => Vector3.Zero;
 
-    /// <summary>The last time at which the ball passes a height, from samples <paramref name="symDelta"/> apart; -1 when it never does.</summary>
+    /// <summary>
+    /// The last time at which the ball passes a height, from samples <paramref name="symDelta"/> apart; -1 when it never does.
+    /// </summary>
     public float GetMaxTimeWhenCrossesPlane(float height, float duration, float symDelta)
     {
         ArgumentOutOfRangeException.ThrowIfNegativeOrZero(symDelta);

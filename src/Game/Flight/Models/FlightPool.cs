@@ -1,6 +1,8 @@
 namespace Vantaro;
 
-/// <summary>Recycles flight models, so that planning a shot creates no objects. A flight comes out with the state it went in with.</summary>
+/// <summary>
+/// Recycles flight models, so that planning a shot creates no objects. A flight comes out with the state it went in with.
+/// </summary>
 public sealed class FlightPool
 {
     private const int PreparedRecordings = 5;

@@ -43,7 +43,9 @@ public sealed partial class FlightInitialConditionsSearch
         }
     }
 
-    /// <summary>The aim with which a shot of this speed meets the net at or above a height. The result tells the aim alone, not its hop.</summary>
+    /// <summary>
+    /// The aim with which a shot of this speed meets the net at or above a height. The result tells the aim alone, not its hop.
+    /// </summary>
     public MaxResult FindMaxAimHeightAboveNet(
         float speed,
         float angularVelocityMagnitude,

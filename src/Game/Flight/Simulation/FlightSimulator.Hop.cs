@@ -82,7 +82,9 @@ public sealed partial class FlightSimulator
         return new(end.EndState, ball, duration);
     }
 
-    /// <summary>A ball that the table is to throw up must be on its way down, whatever the interpolation made of a grazing contact.</summary>
+    /// <summary>
+    /// A ball that the table is to throw up must be on its way down, whatever the interpolation made of a grazing contact.
+    /// </summary>
     private static FlightParams Landed(in FlightParams ball, float contactHeight)
         => ball with { Position = ball.Position.OnGround(contactHeight), Velocity = ball.Velocity with { Y = -Math.Abs(ball.Velocity.Y) } };
 

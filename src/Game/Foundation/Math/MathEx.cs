@@ -46,7 +46,9 @@ public static partial class MathEx
         return t * t * (3 - 2 * t);
     }
 
-    /// <summary>Rises from 0 to 1 over the first half of each unit, falls from 0 to -1 over the second. Add 1 there for a triangle.</summary>
+    /// <summary>
+    /// Rises from 0 to 1 over the first half of each unit, falls from 0 to -1 over the second. Add 1 there for a triangle.
+    /// </summary>
     public static float PingPong(float value)
     {
         var fraction = value - MathF.Floor(value);

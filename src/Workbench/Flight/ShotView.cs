@@ -54,7 +54,7 @@ public abstract class ShotView : Widget
     private void DrawMetreLines(Canvas canvas)
     {
         for (var x = Project(Vector3.Zero).X % UnitsPerMetre; x < Area.Size.X; x += UnitsPerMetre)
-            canvas.Line(new(x, 48), new(x, Area.Size.Y - 16), 1, Color.White.Faded(0.08f));
+            canvas.Line(new(x, 72), new(x, Area.Size.Y - 16), 1, Color.White.Faded(0.08f));
     }
 
     /// <summary>The straight line along which the shot is launched, as far as the net.</summary>

@@ -86,7 +86,9 @@ public sealed class ReferenceFlightTests : IDisposable
     [InlineData(CollideWithNet, 0.90f, 0, -8, 0, 4.503f, -0.2f, 0)]     // up from the edge
     [InlineData(CollideWithNet, 0.92f, 0, -8, 0, 1.535f, -7.768f, 0)]   // a touch, and over
     public void A_bounce_is_the_same_in_both_directions(
-        CollisionHandlerFactory.CollisionType surface, float height, float vy, float vz, float spin, float vyAfter, float vzAfter, float spinAfter)
+        CollisionHandlerFactory.CollisionType surface, float height,
+        float vy, float vz, float spin,
+        float vyAfter, float vzAfter, float spinAfter)
     {
         foreach (var side in new[] { -1, 1 })
         {

@@ -24,6 +24,9 @@ void main()
     vec2 besideTable = max(abs(place) - vec2(0.55, 1.1), 0.0);
     float occlusion = mix(0.62, 1.0, smoothstep(0.0, 0.9, length(besideTable)));
     vec3 albedo = tint0 * mix(0.30, 1.42, pools(place));
+#if SHADOW_TAPS == 0
+    albedo *= mix(0.4, 1.0, smoothstep(0.1, 0.6, length(besideTable)));
+#endif
     vec3 sheen = skyCol * (0.022 * pools(place) + 0.35 * pow(1.0 - max(normalize(eye - corner.world).y, 0.0), 6.0));
 
     litColour = finished(corner, albedo, occlusion, 1.0, sheen);

@@ -23,7 +23,7 @@ public sealed class WorldPictureTests : IDisposable
         Assert.True(At(picture, ball.Transform.Position + Vector3.UnitY * 0.018f) is { Red: > 200, Green: > 200, Blue: > 200 });
         Assert.True(At(picture, new(-0.4f, Table.TabletopY, -1)) is { Red: < 100, Green: > 100, Blue: > 200 });
         Assert.True(At(picture, new(1.5f, 0, -1)) is { Green: < 90, Blue: > 150 });
-        Assert.True(At(picture, new(0, 0, -0.7f)).Blue < At(picture, new(1.5f, 0, -0.7f)).Blue - (quality == "lowest" ? 5 : 40));
+        Assert.True(At(picture, new(0, 0, -0.7f)).Blue < At(picture, new(1.5f, 0, -0.7f)).Blue - 40);
         Assert.Equal(Silk.NET.OpenGL.GLEnum.NoError, window.Window.Gl.GetError());
     }
 

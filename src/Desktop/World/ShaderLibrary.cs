@@ -23,13 +23,13 @@ internal sealed class ShaderLibrary(GL gl, string folder, GraphicsQuality qualit
     private ShaderProgram Compile(string surface, bool isSkinned, bool isInstanced)
     {
         var shadowTaps = !quality.HasShadows ? 0 : quality.Samples > 1 ? 4 : 1;
-        var variant = (isSkinned ? "#define SKINNED\n" : "") + (isInstanced ? "#define INSTANCED\n" : "");
+        var variant = $"#define SHADOW_TAPS {shadowTaps}\n" + (isSkinned ? "#define SKINNED\n" : "") + (isInstanced ? "#define INSTANCED\n" : "");
         var vertexFile = File.Exists(Path.Combine(folder, $"{surface}.vert")) ? $"{surface}.vert" : "standard.vert";
         return new(
             gl,
             surface,
             Source(vertexFile, $"#define VARYING out\n{variant}"),
-            Source($"{surface}.frag", $"#define VARYING in\n#define SHADOW_TAPS {shadowTaps}\n"));
+            Source($"{surface}.frag", $"#define VARYING in\n{variant}"));
     }
 
     private string Source(string file, string definitions)

@@ -5,6 +5,8 @@ namespace Vantaro.Desktop;
 /// <summary>Turns paintings into pixels.</summary>
 internal sealed class SkiaPainter(ContentFiles content) : IPainter, IDisposable
 {
+    private const float IconUnits = 64;
+
     /// <summary>A text is set in the first of these that has all its letters.</summary>
     private static readonly ImmutableArray<string> FaceNames = ["LilitaOne-Regular", "Baloo2-ExtraBold", "NotoSansSC-Black"];
 
@@ -67,6 +69,12 @@ internal sealed class SkiaPainter(ContentFiles content) : IPainter, IDisposable
         }
         using var fill = PaintOf(lettering.Color);
         canvas.DrawText(text, center.X, baseline, SKTextAlign.Center, font, fill);
+    }
+
+    public void Icon(string name, Vector2 center, float size)
+    {
+        using var icon = IconFile.Load(content.PathOf($"icons/{name}.svg"));
+        canvas.DrawPicture(icon, SKMatrix.CreateScaleTranslation(size / IconUnits, size / IconUnits, center.X - size / 2, center.Y - size / 2));
     }
 
     public void Dispose()

@@ -7,8 +7,8 @@ public sealed class DrawBenchmark : Benchmark
         using var game = new ScratchGame();
         game.Scene.Add(new Hall());
         ArenaBench.AddPlayers(game);
-        game.Frame(ScratchGame.FrameSeconds);
-        yield return new("draw.first.ms", Milliseconds(() => host.Draw(game)), "ms");
+        var texts = Enumerable.Range(1, 60).Select(number => new Label($"Text number {number} of the sixty", TextStyles.Body(18)));
+        game.Scene.Add(new WidgetView(new Grid(5).Padded(24, 24).With(texts)));
         yield return new("draw.match.ms", DrawMilliseconds(host, game), "ms");
         yield return new("draw.alloc.bytes", AllocatedBytes(() => host.Draw(game)), "bytes");
     }

@@ -1,6 +1,6 @@
 namespace Vantaro.Engine;
 
-/// <summary>A texture of texts and shapes. It starts clear, and is never painted in a game that nobody sees.</summary>
+/// <summary>A texture of texts, shapes and icons. It starts clear, and is never painted in a game that nobody sees.</summary>
 public sealed class Painting(int width, int height, Action<IPainter> paint) : Texture(width, height)
 {
     /// <summary>Whether it starts again beyond its left and right edge.</summary>
@@ -21,6 +21,9 @@ public interface IPainter
 
     /// <summary>One line in the title face, with the middle of its capitals at the place.</summary>
     void Text(string text, Vector2 center, Lettering lettering);
+
+    /// <summary>An icon of content/icons, in its own colours.</summary>
+    void Icon(string name, Vector2 center, float size);
 }
 
 public readonly record struct Lettering(float Size, Color Color)

@@ -68,7 +68,8 @@ public sealed class ScoreScreens : Scenery
         painter.Gradient(Vector2.Zero, new(512, 320), isDownward: true, Color.Hex(0x2438C8), Color.Hex(0x101A66));
         if (Score is not { } score)
         {
-            painter.Text(Config.Title, new(256, 160), new(104, Color.White) { MaxWidth = 450 });
+            painter.Icon("cup-gold", new(256, 100), 140);
+            painter.Text(Config.Title, new(256, 236), new(92, Color.White) { MaxWidth = 450 });
             return;
         }
         painter.Text(score.Caption, new(256, 36), new(34, Color.Hex(0xFFC62E)) { MaxWidth = 460 });

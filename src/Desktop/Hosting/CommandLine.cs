@@ -58,7 +58,7 @@ public sealed record CommandLine
                 "--bake" => line with { WantsBake = true },
                 "--data" => line with { DataFolder = Value() },
                 "--size" => line with { Size = ParseSize(Value()) },
-                "--quality" => line with { Quality = GraphicsQuality.Named(Value()) ?? throw new StartException("--quality is high, low or lowest.") },
+                "--quality" => line with { Quality = ParseQuality(Value()) },
                 "--seed" => line with { Seed = Number(Value(), int.MinValue, int.MaxValue) },
                 "--input" => line with { InputFile = Value() },
                 "--scene" => line with { Scene = Value() },
@@ -84,6 +84,9 @@ public sealed record CommandLine
             (int, int) ParseOpponents(string text) => text.Split(',') is [var near, var far]
                 ? (Number(near, 0, 999), Number(far, 0, 999))
                 : throw new StartException($"--opponents needs two places in the roster like 0,5, not '{text}'.");
+
+            GraphicsQuality ParseQuality(string text)
+                => GraphicsQuality.Named(text) ?? throw new StartException($"--quality is high, low or lowest, not '{text}'.");
 
             Screen ParseSize(string text) => text.Split('x') is [var width, var height]
                 ? new Screen(Number(width, 64, 8192), Number(height, 64, 8192))

@@ -22,7 +22,8 @@ internal sealed unsafe class GpuTexture(GL gl) : IDisposable
                 return framebuffer;
             framebuffer = gl.GenFramebuffer();
             gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, framebuffer);
-            gl.FramebufferTexture2D(FramebufferTarget.DrawFramebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, Handle, 0);
+            gl.FramebufferTexture2D(FramebufferTarget.DrawFramebuffer, FramebufferAttachment.ColorAttachment0,
+                TextureTarget.Texture2D, Handle, 0);
             return framebuffer;
         }
     }
@@ -37,7 +38,8 @@ internal sealed unsafe class GpuTexture(GL gl) : IDisposable
     {
         (Width, Height) = (width, height);
         gl.BindTexture(TextureTarget.Texture2D, Handle);
-        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)width, (uint)height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, (void*)pixels);
+        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)width, (uint)height, 0,
+            PixelFormat.Rgba, PixelType.UnsignedByte, (void*)pixels);
         Set(TextureParameterName.TextureMinFilter, GLEnum.Linear);
         Set(TextureParameterName.TextureWrapS, repeats ? GLEnum.Repeat : GLEnum.ClampToEdge);
         Set(TextureParameterName.TextureWrapT, GLEnum.ClampToEdge);

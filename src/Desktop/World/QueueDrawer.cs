@@ -13,7 +13,8 @@ internal sealed unsafe class QueueDrawer(GL gl, ShaderLibrary shaders, TextureSt
     /// <param name="isTopDown">For a texture, whose first row is its top one.</param>
     public void Draw(RenderQueue queue, Lighting lighting, float time, RenderTarget? target, bool isTopDown)
     {
-        var viewProjection = queue.Camera.ViewProjection(queue.PixelSize.X / queue.PixelSize.Y) * Matrix4x4.CreateScale(1, isTopDown ? -1 : 1, 1);
+        var viewProjection = queue.Camera.ViewProjection(queue.PixelSize.X / queue.PixelSize.Y)
+            * Matrix4x4.CreateScale(1, isTopDown ? -1 : 1, 1);
         var frame = new FrameUniforms(queue, lighting, viewProjection, time);
         gl.BindBufferBase(BufferTargetARB.UniformBuffer, 0, frameBuffer);
         gl.BufferData(BufferTargetARB.UniformBuffer, (nuint)sizeof(FrameUniforms), &frame, BufferUsageARB.StreamDraw);

@@ -23,7 +23,8 @@ internal sealed class ShaderLibrary(GL gl, string folder, GraphicsQuality qualit
     private ShaderProgram Compile(string surface, bool isSkinned, bool isInstanced)
     {
         var shadowTaps = !quality.HasShadows ? 0 : quality.Samples > 1 ? 4 : 1;
-        var variant = $"#define SHADOW_TAPS {shadowTaps}\n" + (isSkinned ? "#define SKINNED\n" : "") + (isInstanced ? "#define INSTANCED\n" : "");
+        var variant = $"#define SHADOW_TAPS {shadowTaps}\n" + (isSkinned ? "#define SKINNED\n" : "")
+            + (isInstanced ? "#define INSTANCED\n" : "");
         var vertexFile = File.Exists(Path.Combine(folder, $"{surface}.vert")) ? $"{surface}.vert" : "standard.vert";
         return new(
             gl,

@@ -10,7 +10,7 @@ internal sealed class SkiaPainter(ContentFiles content) : IPainter, IDisposable
     /// <summary>A text is set in the first of these that has all its letters.</summary>
     private static readonly ImmutableArray<string> FaceNames = ["LilitaOne-Regular", "Baloo2-ExtraBold", "NotoSansSC-Black"];
 
-    private readonly Dictionary<string, SKTypeface> faces = [];
+    private readonly Dictionary<string, SKTypeface?> faces = [];
     private SKCanvas canvas = null!;
 
     public SKBitmap Paint(Painting painting)
@@ -80,7 +80,7 @@ internal sealed class SkiaPainter(ContentFiles content) : IPainter, IDisposable
     public void Dispose()
     {
         foreach (var face in faces.Values)
-            face.Dispose();
+            face?.Dispose();
     }
 
     private static SKColor ToSkia(Color color) => (SKColor)new SKColorF(color.R, color.G, color.B, color.A);
@@ -90,7 +90,7 @@ internal sealed class SkiaPainter(ContentFiles content) : IPainter, IDisposable
     private SKTypeface Face(string name)
     {
         if (!faces.TryGetValue(name, out var face))
-            faces[name] = face = SKTypeface.FromFile(content.PathOf($"fonts/{name}.ttf")) ?? throw new InvalidDataException($"The font {name} can't be read.");
-        return face;
+            faces[name] = face = SKTypeface.FromFile(content.PathOf($"fonts/{name}.ttf"));
+        return face ?? throw new InvalidDataException($"The font {name} can't be read.");
     }
 }

@@ -4,7 +4,7 @@ using Texture = Vantaro.Engine.Texture;
 
 namespace Vantaro.Desktop;
 
-/// <summary>The game's textures on the graphics card. Paintings and images are made here; views are drawn by <see cref="WorldRenderer"/>.</summary>
+/// <summary>The game's textures on the graphics card. Views are drawn into them by <see cref="WorldRenderer"/>.</summary>
 public sealed unsafe class TextureStore : IDisposable
 {
     private readonly GpuCache<Texture, GpuTexture> copies;
@@ -57,8 +57,10 @@ public sealed unsafe class TextureStore : IDisposable
 
     private SKBitmap Load(ImageTexture image)
     {
-        using var codec = SKCodec.Create(content.PathOf(image.FileName));
-        var bitmap = codec is null ? null : SKBitmap.Decode(codec, new(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        return bitmap ?? throw new InvalidDataException($"The picture {image.FileName} can't be read.");
+        using var codec = SKCodec.Create(content.PathOf(image.FileName)) ?? throw Unreadable();
+        var format = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        return SKBitmap.Decode(codec, format) ?? throw Unreadable();
+
+        InvalidDataException Unreadable() => new($"The picture {image.FileName} can't be read.");
     }
 }

@@ -116,7 +116,8 @@ public sealed class WorldRenderer : IDisposable
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, worldPicture.Framebuffer);
         gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, 0);
         var filter = worldPicture.Width == screen.Width ? BlitFramebufferFilter.Nearest : BlitFramebufferFilter.Linear;
-        gl.BlitFramebuffer(0, 0, worldPicture.Width, worldPicture.Height, 0, 0, screen.Width, screen.Height, ClearBufferMask.ColorBufferBit, filter);
+        gl.BlitFramebuffer(0, 0, worldPicture.Width, worldPicture.Height, 0, 0, screen.Width, screen.Height,
+            ClearBufferMask.ColorBufferBit, filter);
     }
 
     /// <summary>A scene change starts a new count, so what only the old scene used is gone at the next sweep.</summary>

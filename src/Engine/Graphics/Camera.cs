@@ -9,7 +9,7 @@ public sealed class Camera
     /// <summary>From top to bottom in a picture of <see cref="DesignAspect"/> or wider. A higher picture shows more above and below.</summary>
     public float FieldOfViewDegrees { get; set; } = 35;
 
-    /// <summary>Width by height of the picture that was framed: whatever the window, nothing of it is cut off. 0 keeps only the height.</summary>
+    /// <summary>Width by height of the picture that was framed: no window cuts any of it off. 0 keeps only the height.</summary>
     public float DesignAspect { get; set; } = 16f / 9;
 
     public float Near { get; set; } = 0.2f;

@@ -26,7 +26,8 @@ public sealed class ShapesBench : Bench
         .Paint(Color.Hex(0xFF5A3C)).Box(new(-1.5f, 0.35f, 0), new(0.7f))
         .Paint(Color.Hex(0xFFC62E), shine: 0.5f).Sphere(new(-0.5f, 0.4f, 0), 0.4f, 32)
         .Paint(Color.Hex(0x12B5A6)).Cylinder(new(0.5f, 0, 0), new(0.5f, 0.8f, 0), 0.3f, 24)
-        .Paint(Color.Hex(0xB06BFF), glow: 0.3f).Lathe(new(1.5f, 0, 0), Vector3.UnitY, [new(0.4f, 0), new(0.15f, 0.3f), new(0.35f, 0.6f), new(0, 1)])
+        .Paint(Color.Hex(0xB06BFF), glow: 0.3f)
+        .Lathe(new(1.5f, 0, 0), Vector3.UnitY, [new(0.4f, 0), new(0.15f, 0.3f), new(0.35f, 0.6f), new(0, 1)])
         .Build();
 
     private static Mesh Pane() => new MeshBuilder()

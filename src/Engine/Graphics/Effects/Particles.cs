@@ -42,8 +42,9 @@ public sealed class Particles(ParticleStyle style) : Component, IVisual
         {
             var particle = particles[i];
             var velocity = (particle.Velocity - Vector3.UnitY * style.Gravity * seconds) / (1 + style.Drag * seconds);
-            if (particle.Age + seconds < style.Seconds)
-                particles[kept++] = particle with { Position = particle.Position + velocity * seconds, Velocity = velocity, Age = particle.Age + seconds };
+            var age = particle.Age + seconds;
+            if (age < style.Seconds)
+                particles[kept++] = particle with { Position = particle.Position + velocity * seconds, Velocity = velocity, Age = age };
         }
         particles.RemoveRange(kept, particles.Count - kept);
 

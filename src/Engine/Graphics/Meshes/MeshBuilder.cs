@@ -24,7 +24,8 @@ public sealed class MeshBuilder
     public int AddVertex(Vector3 position, Vector3 normal, Vector2 uv = default)
     {
         var placedNormal = Vector3.Normalize(Vector3.TransformNormal(normal, Placement));
-        vertices.Add(new(Vector3.Transform(position, Placement), placedNormal) { Color = Color, Uv = uv, Uv2 = Uv2, Bones = new(Bone, 0, 0, 0) });
+        var placed = Vector3.Transform(position, Placement);
+        vertices.Add(new(placed, placedNormal) { Color = Color, Uv = uv, Uv2 = Uv2, Bones = new(Bone, 0, 0, 0) });
         return vertices.Count - 1;
     }
 

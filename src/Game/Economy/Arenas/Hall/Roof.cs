@@ -30,7 +30,8 @@ public sealed class Roof(Material walls) : Scenery, IVisual
         for (var lamp = 0; lamp < 4 * LampsOnASide; lamp++)
         {
             var along = HalfSide * (2f * (lamp % LampsOnASide) / LampsOnASide - 1);
-            var place = Vector3.Transform(new(along, Config.LampHeight, HalfSide), Matrix4x4.CreateRotationY(lamp / LampsOnASide * MathF.PI / 2));
+            var turn = Matrix4x4.CreateRotationY(lamp / LampsOnASide * MathF.PI / 2);
+            var place = Vector3.Transform(new(along, Config.LampHeight, HalfSide), turn);
             yield return (place, Vector3.Normalize(place * new Vector3(0.45f, 0, 0.45f) - place));
         }
     }
@@ -41,7 +42,8 @@ public sealed class Roof(Material walls) : Scenery, IVisual
         var builder = new MeshBuilder().Paint(Stands.Shade(1.1f, trim: 0.5f), glow: 0.6f);
         for (var side = 0; side < 4; side++)
         {
-            builder.Placement = Matrix4x4.CreateTranslation(0, Config.LampHeight + 0.2f, HalfSide) * Matrix4x4.CreateRotationY(side * MathF.PI / 2);
+            builder.Placement = Matrix4x4.CreateTranslation(0, Config.LampHeight + 0.2f, HalfSide)
+                * Matrix4x4.CreateRotationY(side * MathF.PI / 2);
             builder.Box(Vector3.Zero, new(2 * HalfSide, 0.07f, 0.07f))
                 .Box(new(0, 0.4f, 0), new(2 * HalfSide, 0.07f, 0.07f))
                 .Box(new(HalfSide, 4, 0), new(0.03f, 8, 0.03f));

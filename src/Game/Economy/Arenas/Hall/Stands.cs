@@ -64,7 +64,8 @@ public sealed class Stands(Material walls) : Scenery
 
     private static void AddSeatBack(MeshBuilder builder, Vector3 place, Vector3 inward)
     {
-        ReadOnlySpan<Vector2> outline = [new(-0.2f, -0.3f), new(-0.23f, 0.13f), new(-0.15f, 0.22f), new(0.15f, 0.22f), new(0.23f, 0.13f), new(0.2f, -0.3f)];
+        ReadOnlySpan<Vector2> outline =
+            [new(-0.2f, -0.3f), new(-0.23f, 0.13f), new(-0.15f, 0.22f), new(0.15f, 0.22f), new(0.23f, 0.13f), new(0.2f, -0.3f)];
         var right = Vector3.Cross(inward, Vector3.UnitY);
         var color = builder.Color;
         var last = 0;

@@ -1,6 +1,6 @@
 namespace Vantaro;
 
-/// <summary>The stands are rows round a rectangle with round corners, in two tiers. They come in eight blocks: sides and corners in turn.</summary>
+/// <summary>Two tiers of rows round a rectangle with round corners, in eight blocks: sides and corners in turn.</summary>
 public sealed record StandsLayout
 {
     public const int Blocks = 8;

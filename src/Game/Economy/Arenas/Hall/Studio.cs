@@ -1,6 +1,6 @@
 namespace Vantaro;
 
-/// <summary>A plain floor that melts into the background, in a neutral light: for judging looks. It lights its stage while switched on.</summary>
+/// <summary>A plain floor that melts into the background, for judging looks. It gives its stage a neutral light.</summary>
 public sealed class Studio : Scenery
 {
     private LightingPresets Presets => Game.Config.Get<LightingPresets>();

@@ -17,6 +17,36 @@ public sealed class MotionClipTests : IDisposable
         });
 
     [Fact]
+    public void Every_state_has_a_record_and_a_clip_that_agree()
+        => Assert.All(Enum.GetNames<KineticAnimationsStateEnum>(), name =>
+        {
+            var record = game.Config.Get<KineticAnimationInfoDB>().GetAnimation(name);
+            var clip = game.Motions.Clips[name];
+            Assert.Equal(clip.Length, record?.ClipLength);
+            if (clip is not Stroke stroke)
+                return;
+            var hit = Assert.IsType<HitAnimationInfo>(record);
+            Assert.Equal((stroke.Contact, stroke.Ball), (hit.HitTime, hit.HitPosition));
+            Assert.InRange(Vector3.Distance(stroke.Facing, hit.RacketFacingAtHit), 0, 0.02f);
+        });
+
+    [Fact]
+    public void No_clip_whirls_the_racket_or_swings_it_through_the_head()
+        => Assert.All(game.Motions.Clips.Values, clip =>
+        {
+            const float step = 0.01f;
+            var bones = new Matrix4x4[Skeleton.JointCount];
+            for (var time = 0f; time < clip.Length; time += step)
+            {
+                Rig.Solve(clip.At(time), bones);
+                var blade = Vector3.Transform(RacketGrip.Blade, bones[(int)Joint.HandR]);
+                var head = Vector3.Transform(Skeleton.Rest(Joint.Head) + 0.13f * Vector3.UnitY, bones[(int)Joint.Head]);
+                Assert.True(Vector3.Distance(blade, head) > 0.22f, $"{clip.Name} hits the head at {time}.");
+                Assert.True(Vector3.Distance(blade, RacketGrip.Of(clip.At(time + step)).Blade) / step < 14, $"{clip.Name} whirls at {time}.");
+            }
+        });
+
+    [Fact]
     public void Nobody_who_stands_moves_a_foot_or_jumps_between_gestures()
     {
         var motion = new StandingMotion(game.Motions);

@@ -36,7 +36,7 @@ public sealed class BodyMotion
     /// <summary>What the eyes follow, in the world.</summary>
     public Vector3 LookAt { get; set; } = new(0, 0.9f, 0);
 
-    /// <summary>In character space; <see cref="BodyTravel.World"/> takes them to the world.</summary>
+    /// <summary>In character space.</summary>
     public ReadOnlySpan<Matrix4x4> Bones => bones;
 
     public FaceExpression Face => face.Expression;

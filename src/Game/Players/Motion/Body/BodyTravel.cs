@@ -4,6 +4,7 @@ namespace Vantaro;
 public sealed class BodyTravel
 {
     private const float Stiffness = 22;
+    private const float FarthestLookAhead = 0.42f;
 
     /// <summary>Where the rules have the character.</summary>
     public Vector3 Root { get; set; }
@@ -18,8 +19,6 @@ public sealed class BodyTravel
     public Vector3 Place { get; private set; }
     public Vector3 Velocity { get; private set; }
     public Vector3 Acceleration { get; private set; }
-
-    public Matrix4x4 World => Matrix4x4.CreateFromQuaternion(Facing) * Matrix4x4.CreateTranslation(Place);
 
     public Vector3 ToWorld(Vector3 place) => Place + DirectionToWorld(place);
 
@@ -37,7 +36,8 @@ public sealed class BodyTravel
     }
 
     /// <summary>Where the body will be if it walks on.</summary>
-    public Vector3 Ahead(float seconds) => Place + (Goal - Place).AtMost(MathF.Max(Speed, Velocity.Length()) * seconds);
+    public Vector3 Ahead(float seconds)
+        => Place + (Goal - Place).AtMost(MathF.Min(MathF.Max(Speed, Velocity.Length()) * seconds, FarthestLookAhead));
 
     public void Update(float seconds)
     {

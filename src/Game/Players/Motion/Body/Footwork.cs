@@ -7,6 +7,7 @@ namespace Vantaro;
 public sealed class Footwork(BodyTravel travel)
 {
     private const float ShortestStep = 0.065f;
+    private const float WidestStride = 0.6f;
     private const float RunningSpeed = 0.9f;
     private const float ShortestRun = 0.55f;
     private const float WidestRunDegrees = 58;
@@ -20,6 +21,8 @@ public sealed class Footwork(BodyTravel travel)
     public Foot Left { get; } = new();
     public Foot Right { get; } = new();
     public Hop Hop { get; } = new();
+
+    private float StepSeconds => Math.Clamp(0.20f - travel.Speed * 0.035f, 0.13f, 0.20f);
 
     public void Plant(in Pose pose)
     {
@@ -41,15 +44,15 @@ public sealed class Footwork(BodyTravel travel)
         if (Left.Update(left.TurnDegrees, seconds) | Right.Update(right.TurnDegrees, seconds))
             OnStep?.Invoke(travel.Velocity.Length());
 
-        if (areHeld)
-            return;
-        if (Hop.IsTakingOff)
+        if (!areHeld && Hop.IsTakingOff)
         {
             Jump(left);
             Jump(right);
         }
-        else if (CanStep())
-            Step(left, right);
+        else if (!areHeld && CanStep())
+            StepWithEither(left, right);
+        StepIfOverstretched(left, pose.Hips);
+        StepIfOverstretched(right, pose.Hips);
     }
 
     /// <summary>Puts the pose's feet where these are, and lays the run and the hop on top of it.</summary>
@@ -83,11 +86,17 @@ public sealed class Footwork(BodyTravel travel)
         home.Foot.Step(landing, home.TurnDegrees, Hop.SecondsInAir, Hop.Height * 0.7f);
     }
 
-    private void Step(in Home left, in Home right)
+    /// <summary>A foot that the leg is about to lose doesn't wait for its turn.</summary>
+    private void StepIfOverstretched(in Home home, Vector3 hips)
     {
-        var seconds = Math.Clamp(0.20f - travel.Speed * 0.035f, 0.13f, 0.20f);
-        var body = travel.Ahead(seconds + 0.09f);
-        var (leftWay, rightWay) = (WayHome(left, body), WayHome(right, body));
+        var hipsSoon = travel.ToWorld(hips) + travel.Velocity * 0.03f;
+        if (Vector3Ex.HorizontalDistance(hipsSoon, home.Foot.Place) > WidestStride && WayHome(home).Length() > 2 * ShortestStep)
+            Step(home);
+    }
+
+    private void StepWithEither(in Home left, in Home right)
+    {
+        var (leftWay, rightWay) = (WayHome(left), WayHome(right));
         var (leftLength, rightLength) = (leftWay.Length(), rightWay.Length());
         if (MathF.Max(leftLength, rightLength) < ShortestStep)
             return;
@@ -97,11 +106,17 @@ public sealed class Footwork(BodyTravel travel)
         var isLeftFirst = isOneBehind
             ? leftLength > rightLength
             : Vector3.Dot(travel.DirectionToWorld(left.Place - right.Place), leftWay + rightWay) > 0;
-        var (home, way) = isLeftFirst ? (left, leftWay) : (right, rightWay);
-        home.Foot.Step(home.Foot.Place + way, home.TurnDegrees, seconds, 0.025f + 0.06f * way.Length());
+        Step(isLeftFirst ? left : right);
     }
 
-    private Vector3 WayHome(in Home home, Vector3 body) => home.Foot.IsInAir ? default : body + travel.DirectionToWorld(home.Place) - home.Foot.Place;
+    private void Step(in Home home)
+    {
+        var way = WayHome(home);
+        home.Foot.Step(home.Foot.Place + way, home.TurnDegrees, StepSeconds, 0.025f + 0.06f * way.Length());
+    }
+
+    private Vector3 WayHome(in Home home)
+        => home.Foot.IsInAir ? default : travel.Ahead(StepSeconds + 0.09f) + travel.DirectionToWorld(home.Place) - home.Foot.Place;
 
     private readonly record struct Home(Foot Foot, Vector3 Place, float TurnDegrees);
 }

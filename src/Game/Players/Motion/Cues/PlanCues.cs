@@ -50,11 +50,14 @@ public sealed class PlanCues(KineticPlan plan, BodyMotion motion, MotionLibrary 
         }
     }
 
-    /// <summary>In the frame in which the rules strike no time is left, so that the contact itself is always drawn.</summary>
+    /// <summary>
+    /// The rules strike up to a frame early, and in that frame the contact itself is drawn.
+    /// So the swing runs half a frame ahead, which keeps its last step close to the others.
+    /// </summary>
     private void Strike(KineticElementMove element, Stroke stroke, Vector3? ball, float secondsLeft)
     {
         lastStarted = element;
-        Expect(stroke, ball, secondsLeft, maySwing: true);
+        Expect(stroke, ball, MathF.Max(0, secondsLeft - plan.Game.GameTime.DeltaTime / 2), maySwing: true);
         if (secondsLeft <= 0)
             lastStruck = element;
     }

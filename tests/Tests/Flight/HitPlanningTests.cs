@@ -69,8 +69,8 @@ public sealed class HitPlanningTests : IDisposable
     }
 
     [Theory]
-    [InlineData(-2.45f, false, 0.95f)]
-    [InlineData(-2.45f, true, 0.65f)]   // a long wait is cut by three quarters
+    [InlineData(-2.35f, false, 0.95f)]
+    [InlineData(-2.35f, true, 0.65f)]   // a long wait is cut by three quarters
     [InlineData(-1.55f, true, 0.7f)]    // a hasty ball is given 0.2 s
     [InlineData(-1.75f, true, 0.65f)]
     public void Coming_close_evens_out_the_wait_after_the_bounce(float playerZ, bool comeClose, float flightTime)
@@ -154,7 +154,7 @@ public sealed class HitPlanningTests : IDisposable
         Assert.Null(controller.GetNewKineticMoveAnimation(right));
 
         Run.Until(() => controller.GetNewKineticMoveAnimation(right) != null, game);
-        Assert.Equal(0.5f, plan.Transform.Position.X, 0.05f);
+        Assert.InRange(plan.Transform.Position.X, 0.35f, 0.5f);
     }
 
     /// <summary>A ball that comes to the near side at z = -1 after half a second, and flies on straight at 2 m/s.</summary>

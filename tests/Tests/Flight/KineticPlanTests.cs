@@ -118,6 +118,7 @@ public sealed class KineticPlanTests : IDisposable
             StartFromCurrentPosition = true,
             CrossFadeDuration = 0.05f,
             AnimatorSpeed = 3,
+            AnimatorSpeedAfterHit = 2,
             TrackFlight = flight,
             FlightTimeWhenHit = secondsAway,
             OnHit = _ => contacts.Add((flight.FlightTime, plan.Animator.NormalizedTime)),

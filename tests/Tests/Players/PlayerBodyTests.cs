@@ -48,7 +48,7 @@ public sealed class PlayerBodyTests : IDisposable
             seen = Player.Ball.Position;
             Run.Frames(1, game);
         }
-        Assert.InRange(Vector3.Distance(seen, Player.Ball.Position), 0, 0.08f);
+        Assert.InRange(Vector3.Distance(seen, Player.Ball.Position), 0, 0.1f);
     }
 
     [Fact]

@@ -1,21 +1,14 @@
 namespace Vantaro.Workbench;
 
-/// <summary>Measures a sparring player's body after it has taken its pose.</summary>
-public sealed class BodyWatch : GameComponent
+/// <summary>Measures a player's body after it has taken its pose.</summary>
+public sealed class BodyWatch(PlayerBody body) : GameComponent
 {
     private const float SecondsBetweenBalls = 1.9f;
 
-    private readonly Sparring player;
     private readonly Vector3?[] standsAt = new Vector3?[2];
     private readonly float[] slides = new float[2];
     private Vector3? contact, lastHead;
     private Vector3 lastHeadStep;
-
-    public BodyWatch(Sparring player)
-    {
-        this.player = player;
-        player.OnContact += place => contact = place;
-    }
 
     /// <summary>For each contact, how far the ball is from lying on the middle of the rubber.</summary>
     public List<(string Stroke, float Distance)> Misses { get; } = [];
@@ -28,13 +21,14 @@ public sealed class BodyWatch : GameComponent
 
     protected override int Order => FrameOrder.Marks;
 
-    private BodyMotion Motion => player.Body.Motion;
+    private BodyMotion Motion => body.Motion;
 
     /// <summary>Plays serves and all strokes in turn, as a computer does and as a person who swipes early and late.</summary>
     public static BodyWatch OverStrokes(Game game, int count, float side = -1, float frameSeconds = ScratchGame.FrameSeconds)
     {
         var player = game.Scene.Add(new Sparring(side));
-        var watch = game.Scene.Add(new BodyWatch(player));
+        var watch = game.Scene.Add(new BodyWatch(player.Body));
+        player.OnContact += watch.NoteContact;
         var strokes = Enum.GetValues<HitAnimationsStateEnum>();
         for (var ball = 1; ball <= 3 * count && watch.Misses.Count < count; ball++)
         {
@@ -50,6 +44,9 @@ public sealed class BodyWatch : GameComponent
         return watch;
     }
 
+    /// <summary>The rules have struck the ball at this place in this frame.</summary>
+    public void NoteContact(Vector3 place) => contact = place;
+
     protected override void LateUpdate()
     {
         if (contact is { } ball)
@@ -58,9 +55,9 @@ public sealed class BodyWatch : GameComponent
         WatchFoot(0, Motion.Feet.Left, Joint.FootL);
         WatchFoot(1, Motion.Feet.Right, Joint.FootR);
 
-        var headStep = player.Body.Head - (lastHead ?? player.Body.Head);
+        var headStep = body.Head - (lastHead ?? body.Head);
         Jolts.Add(Vector3.Distance(headStep, lastHeadStep));
-        (lastHead, lastHeadStep) = (player.Body.Head, headStep);
+        (lastHead, lastHeadStep) = (body.Head, headStep);
     }
 
     private float MissOf(Vector3 ball)

@@ -15,8 +15,11 @@ public sealed class ClipsBench : Bench
         game.Scene.Add(new Studio());
         game.Scene.Camera.Place(new(0, 1.5f, 6), new(0, 0.9f, 0), 22);
         Mannequin[] mannequins = [new(game, x: 0.85f, turnDegrees: 0), new(game, x: -0.85f, turnDegrees: -90)];
+        var title = new Label("", TextStyles.Display(30));
+        game.Scene.Add(new WidgetView(new Widget { title.At(340, 16, 600, 48) }));
         game.Scene.Add(new EachFrame(() =>
         {
+            title.Text = clips[index].Name;
             time = (time + game.Clock.Delta * speed) % (clips[index].Length + Pause);
             foreach (var mannequin in mannequins)
                 mannequin.Show(clips[index], time);

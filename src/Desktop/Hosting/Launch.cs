@@ -1,7 +1,7 @@
 namespace Vantaro.Desktop;
 
 /// <summary>The game that a command line asks for: its folder, its first scene, its scripted input.</summary>
-public sealed class Launch(CommandLine line)
+public class Launch(CommandLine line)
 {
     private readonly InputScript? script = line.InputFile is { } file ? ReadScript(file) : null;
 
@@ -20,7 +20,7 @@ public sealed class Launch(CommandLine line)
         return game;
     }
 
-    public void OpenFirstScene(Game game)
+    public virtual void OpenFirstScene(Game game)
     {
         if (line.Scene is null)
         {

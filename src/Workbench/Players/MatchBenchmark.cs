@@ -1,0 +1,48 @@
+namespace Vantaro.Workbench;
+
+/// <summary>A scripted person's match against a middling opponent.</summary>
+public sealed class MatchBenchmark : Benchmark
+{
+    private const int Opponent = 16;
+    private const int Frames = 12_000;
+
+    public override IEnumerable<Figure> Measure(IBenchmarkHost host)
+    {
+        using var game = new ScratchGame();
+        var ball = Open(game).Ball;
+        void Frame() => game.Frame(ScratchGame.FrameSeconds);
+        WarmUp(Frame);
+
+        var (times, bytes, total) = (new List<double>(Frames), new List<double>(Frames), 0.0);
+        Action frame = Frame;
+        for (var i = 0; i < Frames; i++)
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            var milliseconds = Milliseconds(frame);
+            total += milliseconds;
+            if (!ball.IsBallInGame)
+                continue;
+            bytes.Add(GC.GetAllocatedBytesForCurrentThread() - before);
+            times.Add(milliseconds);
+        }
+
+        yield return new("match.update.ms", Percentile(times, 0.5), "ms");
+        yield return new("match.alloc.bytes", Percentile(bytes, 0.5), "bytes");
+        yield return new("match.speed.x", Frames * ScratchGame.FrameSeconds * 1000 / total, "x");
+
+        do
+            Frame();
+        while (!ball.IsBallInGame || !ball.IsServeBall);
+        yield return new("match.draw.ms", DrawMilliseconds(host, game), "ms");
+    }
+
+    private static TableTennisMatchController Open(Game game)
+    {
+        var match = MatchParams.CreateAgainst(game, Opponent);
+        match.GamesToWinMatch = int.MaxValue;
+        var scene = new MatchScene(match);
+        game.OpenScene(scene);
+        scene.Add(new ScriptedPlayer());
+        return scene.Starter.Match!;
+    }
+}

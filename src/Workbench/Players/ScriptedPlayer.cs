@@ -10,7 +10,7 @@ public sealed class ScriptedPlayer(int seed = 1) : GameComponent
     private const float StrokeSeconds = 0.1f;
 
     /// <summary>On the table's plane, in metres.</summary>
-    private const float StrokeLength = 0.8f;
+    private const float StrokeLength = 1.3f;
 
     private const float FirstShareOfStroke = 0.2f;
 
@@ -120,9 +120,10 @@ public sealed class ScriptedPlayer(int seed = 1) : GameComponent
     {
         var x = AimX ?? Math.Clamp(gauss.Next(0, 0.5f), -0.7f, 0.7f);
         var way = new Vector3(x - contact.X, 0, 0.9f - contact.Z).Normalized();
-        way = QuaternionEx.AngleAxis(gauss.Next(0, AimSpreadDegrees), Vector3Ex.Up).Rotate(SwipesBack ? -way : way);
-        var start = Scene.Camera.ScreenToPlane(RestingPlace(), Game.Screen.Size, Table.TablePlane) ?? Vector3.Zero;
+        way = QuaternionEx.AngleAxis(gauss.Next(0, AimSpreadDegrees), Vector3Ex.Up).Rotate(SwipesBack ? -way / 2 : way);
+        var origin = Swipe.Origin(Game.Screen);
+        var start = Scene.Camera.ScreenToPlane(origin, Game.Screen.Size, Table.TablePlane) ?? Vector3.Zero;
         var end = Scene.Camera.WorldToScreen(start + way * StrokeLength, Game.Screen.Size);
-        return new(end.X, end.Y);
+        return RestingPlace() + new Vector2(end.X, end.Y) - origin;
     }
 }

@@ -54,6 +54,20 @@ public sealed class HumanPlayerTests
     }
 
     [Theory]
+    [InlineData(1250, 700)]
+    [InlineData(150, 200)]
+    public void A_swipe_straight_up_goes_straight_wherever_it_begins(float x, float y)
+    {
+        using var match = new HumanMatch();
+        match.TakeOver();
+        match.Post(InputEvent.Down(new(x, y)), InputEvent.Up(new(x, y - 150)));
+
+        var velocity = match.NextHit().InitFlightParams.Velocity;
+
+        Assert.InRange(velocity.X / velocity.Z, -0.12f, 0.12f);
+    }
+
+    [Theory]
     [InlineData(Key.Left, -1, 1)]
     [InlineData(Key.D, 1, 1)]
     [InlineData(Key.Down, 0, -1)]

@@ -56,7 +56,7 @@ public sealed class PlayHint(TableTennisHumanPlayer player, HitRing ring) : Game
 
         ring.Countdown = IsLearning ? SecondsToIdealMoment() : null;
         if (IsLearning && player.ServeHelper.HasFinishedServeToss)
-            ring.ShowAt(TopOfToss());
+            ring.ShowAt(TopOfToss(), hasDot: false);
     }
 
     private static string KeyOf(Lesson lesson) => $"Learned{lesson}";

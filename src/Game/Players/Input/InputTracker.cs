@@ -33,6 +33,9 @@ public sealed class InputTracker(Rect viewportArea)
     {
         followed.Clear();
         screenSize = app.Screen.Size;
+        if (TrackingFingerId is { } finger && IsLost(finger, app.Input))
+            Follow(new(InputKind.PointerCancel) { Pointer = finger, Position = MousePosition, Time = app.Clock.RealTime });
+
         foreach (ref readonly var input in app.Input.Events)
         {
             if (input.Kind == InputKind.PointerDown)
@@ -40,9 +43,16 @@ public sealed class InputTracker(Rect viewportArea)
             else if (input.IsPointer && input.Pointer == TrackingFingerId)
                 Follow(input);
         }
+    }
 
-        if (TrackingFingerId is { } finger && !app.Input.IsPressed(finger))
-            Follow(new(InputKind.PointerCancel) { Pointer = finger, Position = MousePosition, Time = app.Clock.RealTime });
+    private static bool IsLost(int finger, Input input)
+    {
+        foreach (ref readonly var other in input.Events)
+        {
+            if (other.EndsPress && other.Pointer == finger)
+                return false;
+        }
+        return !input.IsPressed(finger);
     }
 
     private void Press(in InputEvent press)

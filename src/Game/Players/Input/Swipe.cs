@@ -1,6 +1,9 @@
 namespace Vantaro;
 
-/// <summary>The stroke that a finger is drawing, as a trail on the table's plane.</summary>
+/// <summary>
+/// The stroke that a finger is drawing, as a trail on the table's plane. Every stroke is laid there as if it began at one place
+/// in the middle of the screen: near the edges, perspective would turn a swipe straight up into a shot far wide.
+/// </summary>
 /// <param name="game">Its camera and screen turn pixels into places.</param>
 /// <param name="deadZone">
 /// In layout units. A finger rolls and a mouse twitches when it is pressed: that must neither start a swing nor choose its spin.
@@ -8,6 +11,8 @@ namespace Vantaro;
 public sealed class Swipe(Game game, float deadZone)
 {
     private const int MostSamples = 200;
+
+    private Vector2 pressPosition;
 
     public GestureTracker Tracker { get; } = new() { MinDistance = 0, MinDistanceScreen = 0, MaxQueueSize = MostSamples };
 
@@ -18,6 +23,9 @@ public sealed class Swipe(Game game, float deadZone)
 
     /// <summary>From its first to its last point, in the world.</summary>
     public Vector3 Way => Tracker.CalculateFirstToLastPoint();
+
+    /// <summary>Where every stroke is taken to begin, in pixels.</summary>
+    public static Vector2 Origin(Screen screen) => screen.Size / 2 + new Vector2(0, 150) * screen.Scale;
 
     /// <summary>Forgets the stroke, and takes no more of it until the next press.</summary>
     public void Drop()
@@ -31,13 +39,13 @@ public sealed class Swipe(Game game, float deadZone)
         if (touch.Kind == InputKind.PointerDown)
         {
             Tracker.Clear();
-            IsInGesture = true;
+            (IsInGesture, pressPosition) = (true, touch.Position);
         }
-        if (IsInGesture && touch.Kind != InputKind.PointerCancel && !IsInDeadZone(touch.Position))
-            Tracker.AddScreenPos(touch.Position, game.Scene.Camera, game.Screen, Table.TablePlane, timeStamp);
+
+        var offset = touch.Position - pressPosition;
+        var isTwitch = Tracker.Count == 1 && offset.Length() < deadZone * game.Screen.Scale;
+        if (IsInGesture && touch.Kind != InputKind.PointerCancel && !isTwitch)
+            Tracker.AddScreenPos(Origin(game.Screen) + offset, game.Scene.Camera, game.Screen, Table.TablePlane, timeStamp);
         IsInGesture &= !touch.EndsPress;
     }
-
-    private bool IsInDeadZone(Vector2 position)
-        => Tracker.Count == 1 && Vector2.Distance(position, Tracker.Queue[0].ScreenPos) < deadZone * game.Screen.Scale;
 }

@@ -21,13 +21,16 @@ public sealed class HitRing : Widget
     /// <summary>With a value, a second ring closes in and meets the first when the time is up.</summary>
     public float? Countdown { get; set; }
 
+    /// <summary>Without the dot in its middle, the ring frames a ball that hangs there.</summary>
+    public bool HasDot { get; private set; }
+
     private static Color Yellow => Color.Hex(0xFFDD66);
     private static Color Shade => Color.Hex(0x141238, 0.35f);
 
-    public void ShowAt(Vector3 position)
+    public void ShowAt(Vector3 position, bool hasDot = true)
     {
         appeared = IsVisible ? appeared : 0;
-        (WorldPosition, IsVisible) = (position, true);
+        (WorldPosition, HasDot, IsVisible) = (position, hasDot, true);
     }
 
     protected override void Update(float seconds) => appeared = Math.Min(1, appeared + seconds / AppearSeconds);
@@ -44,7 +47,8 @@ public sealed class HitRing : Widget
         var line = radius * LineShare;
         DrawRing(canvas, center, radius + 1.5f, line + 3, Shade.Faded(appeared));
         DrawRing(canvas, center, radius, line, Yellow.Faded(appeared));
-        canvas.Disc(center, radius * 0.3f, Yellow.Faded(appeared));
+        if (HasDot)
+            canvas.Disc(center, radius * 0.3f, Yellow.Faded(appeared));
         if (Countdown is > 0 and < LongestCountdown and var left)
             DrawRing(canvas, center, radius * (1 + left * ClosingSpeed), line, Color.White.Faded(MathEx.InverseLerp(LongestCountdown, 0.3f, left)));
     }

@@ -3,10 +3,25 @@ namespace Vantaro;
 /// <summary>A button of the pad on the screen: it steers while it is held, or it is the hit key.</summary>
 public sealed class DirectionControl : Pressable
 {
+    private int? finger;
+
     public DirectionControl() => (IsFocusable, Sound) = (false, null);
 
     public Vector3 DesiredDirection { get; init; }
     public bool IsKey1 { get; init; }
+
+    /// <summary>Widgets are worked by one pointer at a time, but one thumb steers while the other hits: so each follows its own.</summary>
+    internal bool PollIsHeld(App app)
+    {
+        if (finger is { } last && !app.Input.IsPressed(last))
+            finger = null;
+        foreach (ref readonly var input in app.Input.Events)
+        {
+            if (input.Kind == InputKind.PointerDown && IsShown && ScreenRect.Contains(input.Position / app.Screen.Scale))
+                finger = input.Pointer;
+        }
+        return finger is not null;
+    }
 }
 
 /// <summary>What the buttons of a pad on the screen ask for in this frame.</summary>
@@ -27,7 +42,7 @@ public sealed class DirectionPad(params ImmutableArray<DirectionControl> buttons
         (Direction, Key1Pressed) = (Vector3.Zero, false);
         foreach (var button in buttons)
         {
-            if (!button.IsPressed)
+            if (!button.PollIsHeld(Game))
                 continue;
             Direction += button.DesiredDirection;
             Key1Pressed |= button.IsKey1;

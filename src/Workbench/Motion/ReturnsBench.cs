@@ -14,6 +14,7 @@ public sealed class ReturnsBench : Bench
         var player = game.Scene.Add(new Sparring());
         player.Model.Dress(game.Outfits.Player);
         game.Scene.Add(new Hall());
+        game.Scene.Lighting = game.Scene.Lighting with { KeyDirection = new(0.6f, 1.15f, 0.55f), RimDirection = new(-0.55f, 0.45f, -0.75f) };
         game.Scene.Add(new BallLook(player.Ball));
         game.Scene.Add(new EachFrame(() => ShootInTime(game, player)));
 

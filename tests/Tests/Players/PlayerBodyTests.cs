@@ -26,6 +26,20 @@ public sealed class PlayerBodyTests : IDisposable
     }
 
     [Fact]
+    public void In_a_real_match_the_racket_is_at_the_ball_when_the_rules_strike()
+    {
+        using var match = new HumanMatch();
+        match.Script.TimingSpread = 0.06f;
+        var watch = match.Game.Scene.Add(new BodyWatch(match.Player.Body));
+        match.Player.OnHit += hit => watch.NoteContact(hit.InitFlightParams.Position);
+
+        Run.Until(() => watch.Misses.Count == 15, match.Game, limit: 120);
+
+        Assert.All(watch.Misses, miss => Assert.InRange(miss.Distance, 0, 0.02f));
+        Assert.InRange(watch.Jolts.Max(), 0, 0.07f);
+    }
+
+    [Fact]
     public void A_prepared_stroke_waits_for_the_swipe_and_is_given_up_without_one()
     {
         Player.Receive(ToForehand, swipeError: 9);

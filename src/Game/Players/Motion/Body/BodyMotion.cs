@@ -7,6 +7,7 @@ namespace Vantaro;
 public sealed class BodyMotion
 {
     private const float ElbowSwivelPerSecond = 14;
+    private const float SmallestChangeOfPlan = 0.03f;
     private const float BouncesPerSecond = 1.9f;
 
     private readonly Matrix4x4[] bones = new Matrix4x4[Skeleton.JointCount];
@@ -85,6 +86,8 @@ public sealed class BodyMotion
             reach.Start();
             variation.Draw();
         }
+        else if ((ball - reach.Ball)?.Length() > SmallestChangeOfPlan)
+            fade.Start(MathF.Min(0.14f, secondsLeft));
         clock.Tell(secondsLeft);
         reach.Ball = ball;
     }

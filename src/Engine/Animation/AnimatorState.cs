@@ -18,7 +18,10 @@ public sealed record AnimatorState(string Name, float Length)
     }
 }
 
-/// <summary>Straight lines through keys (x: seconds, y: value), level before the first and after the last. Two keys at one time make a step.</summary>
+/// <summary>
+/// Straight lines through keys (x: seconds, y: value), level before the first and after the last.
+/// Two keys at one time make a step.
+/// </summary>
 public readonly record struct AnimationCurve(ImmutableArray<Vector2> Keys)
 {
     public float At(float time)

@@ -1,6 +1,9 @@
 namespace Vantaro.Engine;
 
-/// <summary>Lets what was shown before a change fade out together with its speed, so that any clip can follow any other at any moment.</summary>
+/// <summary>
+/// Lets what was shown before a change fade out together with its speed, so that any clip can follow any
+/// other at any moment.
+/// </summary>
 public sealed class PoseFade
 {
     /// <summary>In a shorter step, the difference of two poses says too little about their speed.</summary>

@@ -1,6 +1,9 @@
 namespace Vantaro;
 
-/// <summary>What keeps a standing body from looking frozen: breath, and now and then a shift of weight, a glance, a turn of the racket.</summary>
+/// <summary>
+/// What keeps a standing body from looking frozen: breath, and now and then a shift of weight, a glance, a
+/// turn of the racket.
+/// </summary>
 public sealed class Fidgets(Random random)
 {
     private const float BreathsPerSecond = 0.3f;

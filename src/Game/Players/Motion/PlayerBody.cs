@@ -53,8 +53,9 @@ public sealed class PlayerBody : GameComponent
     /// <summary>Takes the racket back in time for a stroke that has been planned but not let go.</summary>
     public void Prepare(HitPlan hitPlan)
     {
+        var stroke = Game.Motions.Stroke(hitPlan.HitInfo.AnimatorStateName);
         if (Ball is { FlightSequence: var flight })
-            cues.Prepare(Game.Motions.Stroke(hitPlan.HitInfo.AnimatorStateName), hitPlan.HitPoint.MaxPosition, new(flight, hitPlan.HitFlightTime));
+            cues.Prepare(stroke, hitPlan.HitPoint.MaxPosition, new(flight, hitPlan.HitFlightTime));
     }
 
     /// <summary>Hops onto the balls of both feet just as the rival strikes.</summary>

@@ -31,7 +31,10 @@ public static class RacketGrip
         return new(arm.OnHand(Blade), Face.Turned(arm.HandTurn), arm.HandTurn, arm.Shortfall);
     }
 
-    /// <summary>The wrist that makes the forehand rubber face a way, as far as a wrist bends. Without a tip the blade goes on along the forearm.</summary>
+    /// <summary>
+    /// The wrist that makes the forehand rubber face a way, as far as a wrist bends.
+    /// Without a tip the blade goes on along the forearm.
+    /// </summary>
     public static Vector3 WristFor(in Pose pose, Vector3 face, Vector3? tip)
     {
         var arm = new Arm(new Trunk(pose), pose, BodySide.Right);

@@ -1,12 +1,16 @@
 namespace Vantaro;
 
-/// <summary>A flight that is sampled in steps of <paramref name="SymDeltaTime"/> for one clip, on the side with the sign of <paramref name="Side"/>.</summary>
+/// <summary>
+/// A flight that is sampled in steps of <paramref name="SymDeltaTime"/> for one clip, on the side with the
+/// sign of <paramref name="Side"/>.
+/// </summary>
 public readonly record struct HitSearch(FlightSequence Flight, float Side, float SymDeltaTime, HitAnimationInfo HitInfo)
 {
     public FlightSequence.FlightPlanStage? Stage { get; } = Flight.GetStageThatStartsFromTableSide(Side);
 
     /// <summary>The first time of the stage at which the clip, played at a speed, can be at its contact.</summary>
-    public float EarliestContact(float animatorSpeed) => MathF.Max(0, HitInfo.HitTime / animatorSpeed + Flight.FlightTime - (Stage?.StartTime ?? 0));
+    public float EarliestContact(float animatorSpeed)
+        => MathF.Max(0, HitInfo.HitTime / animatorSpeed + Flight.FlightTime - (Stage?.StartTime ?? 0));
 
     internal Samples From(float stageTime) => new(this, stageTime);
 
@@ -66,7 +70,9 @@ internal readonly struct HitSample
 
     /// <summary>A way within the ranges is a jump, any other a run.</summary>
     public (float Jump, float Run) SpeedsFor(Vector3 way, FloatRange xAdjustRange, FloatRange zAdjustRange)
-        => xAdjustRange.IsIncluding(way.X) && zAdjustRange.IsIncluding(way.Z) ? (way.Length() / SecondsAhead, 0) : (0, way.Length() / SecondsAhead);
+        => xAdjustRange.IsIncluding(way.X) && zAdjustRange.IsIncluding(way.Z)
+            ? (way.Length() / SecondsAhead, 0)
+            : (0, way.Length() / SecondsAhead);
 
     public HitPoint ChosenIn(HitPoint point)
         => point with { FoundHitPosition = true, MaxTime = Time, MaxPosition = Ball, HitAnimationStartPosition = Spot };

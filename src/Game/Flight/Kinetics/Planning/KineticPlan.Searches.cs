@@ -71,7 +71,8 @@ public sealed partial class KineticPlan
         {
             var (jump, run) = sample.SpeedsFor(sample.Spot - player.Position, search.HitInfo.XAdjustRange, search.HitInfo.ZAdjustRange);
             var depth = sample.DepthOffset(player.Position);
-            if (sample is { IsAtHittableHeight: true, IsClearOfTable: true } && depth <= leastDepth && jump <= player.MaxJumpSpeed && run <= player.MaxSpeed)
+            var isInReach = jump <= player.MaxJumpSpeed && run <= player.MaxSpeed;
+            if (sample is { IsAtHittableHeight: true, IsClearOfTable: true } && isInReach && depth <= leastDepth)
                 (point, leastDepth) = (sample.ChosenIn(point) with { SpeedToPosition = run, FlightTimeWhenHit = sample.FlightTime }, depth);
         }
         return point;
@@ -100,7 +101,9 @@ public sealed partial class KineticPlan
     {
         var heights = new FloatRange(Table.TabletopY * 0.75f, search.HitInfo.HitPosition.Y + 1.25f);
         var point = FindLeast(search, 0, sample =>
-            heights.IsIncluding(sample.Ball.Y) && sample.SecondsAhead >= ShortestNotice && sample.IsBehindTableBy(RoomBehindTable) ? sample.Time : null);
+            heights.IsIncluding(sample.Ball.Y) && sample.SecondsAhead >= ShortestNotice && sample.IsBehindTableBy(RoomBehindTable)
+                ? sample.Time
+                : null);
         debug.Log($"time {(point.FoundHitPosition ? point.Stage!.StartTime + point.MaxTime - search.Flight.FlightTime : 1000)}");
         return point;
     }
@@ -110,7 +113,9 @@ public sealed partial class KineticPlan
     {
         var hitTime = search.HitInfo.HitTime;
         return FindLeast(search, 0, sample =>
-            sample is { IsAtHittableHeight: true, IsClearOfTable: true, SecondsAhead: >= ShortestNotice } ? MathF.Abs(sample.Time - hitTime) : null);
+            sample is { IsAtHittableHeight: true, IsClearOfTable: true, SecondsAhead: >= ShortestNotice }
+                ? MathF.Abs(sample.Time - hitTime)
+                : null);
     }
 
     /// <summary>The sample that costs least, of those that have a cost.</summary>

@@ -109,11 +109,11 @@ public sealed partial class PlayerAnimationsController(KineticPlan kineticPlan)
     private static HitPoint ComeClose(HitPoint point, FlightSequence flight, Vector3 from)
     {
         var arrival = MathF.Max(flight.FlightTime, point.Stage!.StartTime);
-        return (point.FlightTimeWhenHit - arrival) switch
+        var (wait, longestWait) = (point.FlightTimeWhenHit - arrival, point.MaxReachFlightTime - arrival);
+        return wait switch
         {
             >= LongWait => Towards(point.MinReachFlightTime, point.MinReachPosition, ShareOfWaitSaved),
-            <= ShortWait and var wait
-                => Towards(point.MaxReachFlightTime, point.MaxReachPosition, MathEx.InverseLerp(wait, point.MaxReachFlightTime - arrival, EasyWait)),
+            <= ShortWait => Towards(point.MaxReachFlightTime, point.MaxReachPosition, MathEx.InverseLerp(wait, longestWait, EasyWait)),
             _ => point,
         };
 

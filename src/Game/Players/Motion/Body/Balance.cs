@@ -1,6 +1,9 @@
 namespace Vantaro;
 
-/// <summary>Keeps the trunk where a body can be: leaning into a change of speed, behind the table's edge, and within reach of both feet.</summary>
+/// <summary>
+/// Keeps the trunk where a body can be: leaning into a change of speed, behind the table's edge, and within
+/// reach of both feet.
+/// </summary>
 public sealed class Balance
 {
     private const float HipsFromTable = 0.13f;

@@ -1,6 +1,9 @@
 namespace Vantaro;
 
-/// <summary>Bends a stroke from the ball that it was made for to the real one: first the body, then the hand, last the rubber's own path.</summary>
+/// <summary>
+/// Bends a stroke from the ball that it was made for to the real one: first the body, then the hand, last
+/// the rubber's own path.
+/// </summary>
 public sealed class BallReach
 {
     private const int RoundsPerFrame = 3;

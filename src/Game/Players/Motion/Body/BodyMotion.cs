@@ -71,7 +71,10 @@ public sealed class BodyMotion
         (leftElbow, rightElbow) = (null, null);
     }
 
-    /// <summary>A ball will be met with this stroke, so the racket goes back in time. To be called every frame with what is known by then.</summary>
+    /// <summary>
+    /// A ball will be met with this stroke, so the racket goes back in time.
+    /// To be called every frame with what is known by then.
+    /// </summary>
     /// <param name="stroke">It may still change.</param>
     /// <param name="ball">The middle of the ball at the contact, in the world; none for a swing through the air.</param>
     /// <param name="secondsLeft">Until the contact. Once it has passed, the stroke ends by itself.</param>

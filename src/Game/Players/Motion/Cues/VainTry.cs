@@ -23,7 +23,8 @@ public readonly record struct VainTry(Stroke Stroke, Vector3 Target, float Fligh
 
         var ball = root.ToLocal(flight.PositionAt(time));
         var isForehand = ball.X > 0.1f;
-        var stroke = library.Stroke(isForehand ? nameof(HitAnimationsStateEnum.ForehandTopspin3) : nameof(HitAnimationsStateEnum.BackhandTopspin2));
+        var state = isForehand ? HitAnimationsStateEnum.ForehandTopspin3 : HitAnimationsStateEnum.BackhandTopspin2;
+        var stroke = library.Stroke(state.ToString());
         var missing = ball - Vector3.UnitX * (isForehand ? ShortOfBall : -ShortOfBall) - stroke.Ball;
         var lunge = Vector3.UnitX * Math.Clamp(missing.X, -LongestLunge, LongestLunge);
         return new(stroke, root.ToWorld(lunge + stroke.Ball + Reach.Clamp(missing - lunge)), time + SecondsLate, root.ToWorld(lunge));

@@ -19,4 +19,7 @@ public sealed record PlayersConfig
 
     /// <summary>How high above the floor a toss rises.</summary>
     public required float MaxServeHeight { get; init; }
+
+    /// <summary>The computer's shots show their skill points as the person's do.</summary>
+    public required bool ShowComputerPoints { get; init; }
 }

@@ -26,8 +26,24 @@ public abstract class TableTennisGameTypeBase : GameComponent
     public TableTennisPlayerBase? ServingPlayer { get; protected set; }
     public int NumShotsInPoint { get; protected set; }
 
+    /// <summary>For the results screen; empty where no score is kept.</summary>
+    public virtual string FinalScore => "";
+
     /// <summary>Here the rules create their players, through the controller.</summary>
     public virtual void Init(TableTennisMatchController match) => Match = match;
+
+    public virtual void OnPause()
+    {
+        Game.Clock.TimeScale.IsPaused = !Match.GameDone;
+        Match.Ui.ShowPauseDialog("暂停", "继续游戏?", "继续", "菜单\n(比赛失败)");
+    }
+
+    public virtual void OnResume(bool exit)
+    {
+        Game.Clock.TimeScale.IsPaused = false;
+        if (exit)
+            Match.Leave();
+    }
 
     public virtual void StartMatch(int activePlayer) { }
 

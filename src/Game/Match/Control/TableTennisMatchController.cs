@@ -4,11 +4,12 @@ namespace Vantaro;
 /// The hub of one match. Players and ball report to it, and it passes each event on: first to the rules, then to the other player.
 /// </summary>
 public class TableTennisMatchController(TableTennisGameStartScript starter, MatchParams matchParams, TableTennisGameTypeBase gameType)
-    : GameComponent, IBallMatch
+    : GameComponent, IBallMatch, MatchControllerUiInteface
 {
     private readonly List<TableTennisPlayerBase> players = [];
 
     public TableTennisGameStartScript Starter => starter;
+    public MatchUI Ui => starter.Ui;
     public MatchParams Params => matchParams;
     public TableTennisGameTypeBase GameType => gameType;
 
@@ -26,12 +27,15 @@ public class TableTennisMatchController(TableTennisGameStartScript starter, Matc
 
     public bool GameDone { get; private set; }
 
+    bool MatchControllerUiInteface.IsGameWon => GameDone;
+
     /// <summary>Players act only while this is true.</summary>
     public virtual bool IsMatchReady => gameType.IsMatchReady;
 
     public virtual void Init()
     {
         Game.GameTime.GameTimescale = 1;
+        Ui.Init(this, matchParams, BallLook);
         gameType.Init(this);
         StartGame();
     }
@@ -110,6 +114,19 @@ public class TableTennisMatchController(TableTennisGameStartScript starter, Matc
     {
         RemoveBallFromPlayers();
         gameType.ContinueFromLastPoint(point);
+    }
+
+    public virtual void OnPause() => gameType.OnPause();
+
+    public virtual void OnResume(bool exit) => gameType.OnResume(exit);
+
+    /// <summary>Only an online match can be played again from its results.</summary>
+    public virtual void OnRematch() { }
+
+    public void Leave()
+    {
+        Game.Clock.TimeScale.Reset();
+        Game.ScreenNavigation.LoadMatch(MatchParams.CreateAgainst(Game, 0));
     }
 
     public virtual void OnGameWon(bool isPlayerWinner)

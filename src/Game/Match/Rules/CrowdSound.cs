@@ -19,7 +19,8 @@ public sealed record CrowdSoundConfig
 }
 
 /// <summary>The audience: it holds its breath for a serve, calls out in long rallies, and swells after a point.</summary>
-public sealed class CrowdSound(CrowdSoundConfig config) : GameComponent
+/// <param name="stands">The people who are seen to do it.</param>
+public sealed class CrowdSound(CrowdSoundConfig config, Crowd? stands = null) : GameComponent
 {
     private const int FirstShotWithCalls = 3;
     private const int FirstShotWithManyCalls = 6;
@@ -40,6 +41,7 @@ public sealed class CrowdSound(CrowdSoundConfig config) : GameComponent
         StopTasks();
         desiredLevel = 1;
         Cheer(config.CheerEndSounds);
+        stands?.Cheer();
     }
 
     public void OnMissComing(bool isLocalPlayer)
@@ -56,6 +58,7 @@ public sealed class CrowdSound(CrowdSoundConfig config) : GameComponent
             return;
         (Level, desiredLevel) = (0, config.ActivateCrowdRange.Random(Game.Random));
         Cheer(config.CheerInGameSounds);
+        stands?.Cheer(desiredLevel / 2, seconds: 0.8f);
         this.WaitAndExecute(Game.Random.Range(0.3f, 2), OnServe);
     }
 

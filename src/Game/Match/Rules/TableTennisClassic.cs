@@ -3,10 +3,8 @@ namespace Vantaro;
 /// <summary>An ordinary match of table tennis, against the computer or online.</summary>
 public sealed partial class TableTennisClassic : TableTennisGameTypeBase, WinnableGameType
 {
-    /// <summary>A point of so many shots is worth a jump for joy, and of the larger number a word on the banner.</summary>
+    /// <summary>A point of so many shots is worth a jump for joy.</summary>
     private const int GreatRallyShots = 12;
-
-    private const int LongRallyShots = 21;
 
     private ShotParams currentShot;
     private HitParamsDB.HitType lastHitType;
@@ -29,7 +27,7 @@ public sealed partial class TableTennisClassic : TableTennisGameTypeBase, Winnab
         base.Init(match);
         Score = new MatchScore(Params.PointsToWinGame, Params.GamesToWinMatch);
         GameStats = new GameStats(Game.Config.Get<HitParamsDB>());
-        crowd = Add(new CrowdSound(match.Starter.Config.Crowd));
+        crowd = Add(new CrowdSound(match.Starter.Config.Crowd, match.Starter.Hall?.Crowd));
         match.CreateHumanPlayer(-1, canAlwaysHit: true);
         match.CreateOpponentPlayer(1, canAlwaysHit: true);
 
@@ -89,9 +87,11 @@ public sealed partial class TableTennisClassic : TableTennisGameTypeBase, Winnab
                 AwardPointTo(Match.GetPlayer(hitter.TeamTag));
                 break;
             case RallyVerdict.PointToReceiver:
+                CallFault();
                 AwardPointTo(Match.GetPlayer(1 - hitter.TeamTag));
                 break;
             case RallyVerdict.Let:
+                Match.Ui.UmpireCall.Show("擦网，重新发球");
                 ball.IsBallInGame = false;
                 this.WaitAndExecute(Match.Starter.Config.SecondsBeforeLetIsServedAgain, StartServe);
                 break;
@@ -101,10 +101,11 @@ public sealed partial class TableTennisClassic : TableTennisGameTypeBase, Winnab
     public override void ContinueFromLastPoint(AwardPointParams lastPoint)
     {
         OnPoint?.Invoke(lastPoint);
+        ShowScoreAfter(lastPoint);
         if (lastPoint.PlayerThatWonPoint is { } winner)
             ShowFeelings(winner);
         if (InterruptionText(lastPoint) is { } text)
-            ShowText(text, () => AnnounceScore(lastPoint));
+            Banner.ShowText(text, () => AnnounceScore(lastPoint));
         else
             AnnounceScore(lastPoint);
     }
@@ -129,6 +130,8 @@ public sealed partial class TableTennisClassic : TableTennisGameTypeBase, Winnab
     {
         NumShotsInPoint = 0;
         crowd.OnServe();
+        ShowScore();
+        Match.Ui.SetServer(ServingPlayer);
         Match.StartServe(ServingPlayer!);
     }
 
@@ -172,9 +175,9 @@ public sealed partial class TableTennisClassic : TableTennisGameTypeBase, Winnab
         if (lastPoint.PlayerThatWonPoint is not { } winner || HasForfeitedByTimeOuts)
             PlayOnOrEnd();
         else if (lastPoint.IsSetWon)
-            ShowScoreChange("大比分 ", Score[0].Games, Score[1].Games, winner.TeamTag, Remark(), PlayOnOrEnd);
+            Banner.ShowScoreChange("大比分 ", Score[0].Games, Score[1].Games, winner.TeamTag, Remark(), PlayOnOrEnd);
         else
-            ShowScoreChange("", Score[0].Points, Score[1].Points, winner.TeamTag, Remark(), PlayOnOrEnd);
+            Banner.ShowScoreChange("", Score[0].Points, Score[1].Points, winner.TeamTag, Remark(), PlayOnOrEnd);
     }
 
     private void PlayOnOrEnd()
@@ -184,33 +187,4 @@ public sealed partial class TableTennisClassic : TableTennisGameTypeBase, Winnab
         else
             StartServe();
     }
-
-    /// <summary>The banner's second line: the most remarkable thing about the point.</summary>
-    private string Remark()
-    {
-        if (PlayerThatWon is { } winner)
-            return $"{ShownName(winner.TeamTag)} 获胜!";
-        if (Score.IsGamePoint)
-            return $"赛点 [FFFF00]{ShownName(Score.LeaderTag)}[-]";
-        if (NumShotsInPoint >= LongRallyShots)
-            return $"好样儿的! [FFFF00]{NumShotsInPoint}[-] 对板";
-        return GameStats.PointsInARow.CurrentRun(0) switch
-        {
-            < 2 => "",
-            var run and < 4 => $"单轮拿了{run} 分",
-            var run and < 7 => $"单轮拿了[FFFF00]{run}[-] 分",
-            var run => $"单轮内拿了 [00FF00]{run}[-] 分",
-        };
-    }
-
-    private string ShownName(int tag) => QVFormat.FirstName(tag == 0 ? Params.Player1Name : Params.Player2Name).ToUpperInvariant();
-
-    private void ShowText(string text, Action onDone)
-    {
-        Game.Debug.Log(text);
-        this.WaitAndExecute(2, onDone);
-    }
-
-    private void ShowScoreChange(string prefix, int score1, int score2, int tagThatWonPoint, string remark, Action onDone)
-        => ShowText($"{prefix}{score1} : {score2} for {ShownName(tagThatWonPoint)} {remark}", onDone);
 }

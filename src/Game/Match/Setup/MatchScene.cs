@@ -6,5 +6,9 @@ public sealed class MatchScene(MatchParams matchParams) : GameScene
 
     public TableTennisGameStartScript Starter { get; } = new();
 
-    protected override void OnCreate() => Add(Starter).StartMatch(matchParams);
+    protected override void OnCreate()
+    {
+        Add(new NavigationManager());
+        Add(Starter).StartMatch(matchParams);
+    }
 }

@@ -9,6 +9,7 @@ public sealed class TableTennisGameStartScript(bool loadArena = true) : GameComp
 
     public MatchConfig Config => Game.Config.Get<MatchConfig>();
 
+    public MatchUI Ui { get; } = new();
     public Hall? Hall { get; private set; }
     public TableTennisMatchController? Match { get; private set; }
 
@@ -31,11 +32,16 @@ public sealed class TableTennisGameStartScript(bool loadArena = true) : GameComp
 
     public void DestroyInstantiatedWorldObjects()
     {
+        Ui.Unbind();
         worldObjects?.Destroy();
         (worldObjects, Match) = (null, null);
     }
 
-    protected override void OnCreate() => Hall = loadArena ? Add(new Hall()) : null;
+    protected override void OnCreate()
+    {
+        Hall = loadArena ? Add(new Hall()) : null;
+        Add(Ui);
+    }
 
     protected override void Update()
     {

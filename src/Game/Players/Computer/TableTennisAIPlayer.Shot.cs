@@ -43,6 +43,7 @@ public partial class TableTennisAIPlayer
         Ball.Advance(lead);
 
         PlaySound(shot.Range.GetClip(Game.Random));
+        ShowShot(shot, timing.Band.Color);
         WalkBack(shot, GetSpeed(ShotsInPoint));
         Match.OnPlayerHitBall(this, new HitBallParamsPhysicsFlight { HitType = table.Type, MissWide = shot.ShouldMissShot });
     }
@@ -52,6 +53,15 @@ public partial class TableTennisAIPlayer
         Search.Setup(forwardDirection.OnGround().Normalized(), initPosition);
         (Search.VelocityMagnitudeBoundaries.Min, Search.VelocityMagnitudeBoundaries.Max) = (0, FastestLaunch);
         Search.HeightBoundaries.Max = HighestFlight;
+    }
+
+    private void ShowShot(in HitParams shot, Color color)
+    {
+        Match.Ui.BallFollower.SetColor(color);
+        if (!Config.ShowComputerPoints)
+            return;
+        var points = shot.SkillPointsReductionFactor * (Ball.HitParams.AttackPoints - shot.OpponentDefensePoints + 1) * 10;
+        Match.Ui.GetPointsLabel(this).SetPoints((int)MathF.Floor(points), Ball.Position, color);
     }
 
     private JudgedTiming DrawTiming(float power, HitType type)

@@ -1,0 +1,56 @@
+namespace Vantaro;
+
+public sealed partial class MatchUI
+{
+    private PauseDialog? openPauseDialog;
+
+    public bool IsPauseDialogOpen => openPauseDialog is not null;
+
+    private bool CanPause => match is { IsGameWon: false, GameType.CanPause: true }
+        && PauseButton.IsShown
+        && Game.Navigation.Loading is not { IsCovering: true };
+
+    public void SetPauseActive(bool active) => PauseButton.IsVisible = active;
+
+    public void ShowPauseMenu() => match?.OnPause();
+
+    public void ShowPauseDialog(string title, string text, string yes, string no)
+    {
+        openPauseDialog = Game.Navigation.Layer<PauseDialog>();
+        openPauseDialog.ShowYesNo(title, text, yes, no, OnPauseMenu);
+        // The score can still be read above the blur.
+        boardsView.Depth = UiDepth.Overlay;
+    }
+
+    public void OnPauseMenu(bool goesOn)
+    {
+        ClosePauseDialog();
+        match?.OnResume(exit: !goesOn);
+    }
+
+    protected override void Update()
+    {
+        if (!CanPause || !Game.Navigation.ShouldGoBack)
+            return;
+        Game.Debug.Log(IsPauseDialogOpen ? "Hide pause menu" : "Show pause menu");
+        if (IsPauseDialogOpen)
+            OnPauseMenu(goesOn: true);
+        else
+            ShowPauseMenu();
+    }
+
+    /// <summary>Who comes back to a minimised window finds the match waiting.</summary>
+    protected override void OnPause(bool isPaused)
+    {
+        if (isPaused && CanPause && !IsPauseDialogOpen)
+            ShowPauseMenu();
+    }
+
+    private void ClosePauseDialog()
+    {
+        if (openPauseDialog is { IsEntered: true })
+            Game.Navigation.Pop(force: true);
+        openPauseDialog = null;
+        boardsView.Depth = UiDepth.Screen;
+    }
+}

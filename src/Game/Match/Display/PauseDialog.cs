@@ -1,0 +1,47 @@
+namespace Vantaro;
+
+/// <summary>The question over a paused match. The hall behind it is blurred only when the match really stands still.</summary>
+public sealed class PauseDialog : DialogLayer
+{
+    private readonly BlurredStill still = new() { IsEnabled = false };
+    private readonly Picture blur = new();
+    private readonly Veil veil = new();
+    private readonly DialogFrame frame = new();
+    private readonly Label question = new("", TextStyles.Display(34));
+    private readonly Button goOn;
+    private readonly Button leave;
+
+    public PauseDialog()
+    {
+        goOn = new Button("", OnOk, ButtonKind.Orange, "play") { TextSize = 44 };
+        leave = new Button("", () => Answer(false));
+        Add(still);
+    }
+
+    /// <param name="no">A second line says what leaving costs.</param>
+    /// <param name="onComplete">It has to close the dialog.</param>
+    public void ShowYesNo(string title, string text, string yes, string no, Action<bool> onComplete)
+    {
+        var lines = no.Split('\n', 2);
+        (frame.Title, question.Text, goOn.Text) = (title, text, yes);
+        (leave.Text, leave.Detail) = (lines[0], lines.ElementAtOrDefault(1) ?? "");
+        still.IsEnabled = blur.IsVisible = Game.Clock.TimeScale.IsStopped;
+        veil.Alpha = blur.IsVisible ? 0.55f : 0.3f;
+        Open(onComplete);
+    }
+
+    protected override Widget Build() => new Widget
+    {
+        blur,
+        veil,
+        frame.At(320, 196, 640, 344).With(question.At(32, 108, 576, 60), leave.At(32, 212, 272, 92), goOn.At(336, 212, 272, 92)),
+    };
+
+    protected override void OnCreate() => blur.Texture = still.Texture;
+
+    protected internal override void PlayEntrance(Arrival arrival)
+    {
+        Root.SlideIn(Vector2.Zero, 0.15f);
+        frame.Pop();
+    }
+}

@@ -1,0 +1,80 @@
+namespace Vantaro;
+
+/// <summary>The timing meter: a band for each quality around the ideal moment, early above and late below, and a thumb for the last hit.</summary>
+public class QualityDisplay : Widget
+{
+    /// <summary>So long that it narrows no timing window.</summary>
+    public const float AmpleTime = 200;
+
+    private const float GrowSeconds = 0.1f;
+    private const float ThumbSeconds = 0.25f;
+    private const float ThumbStartScale = 2;
+    private const float DesignedWidth = 44;
+
+    private readonly HitParamsDB tables;
+    private readonly List<QualityLayer> layers = [];
+    private float age;
+    private float thumbAge = ThumbSeconds;
+
+    public QualityDisplay(HitParamsDB tables)
+    {
+        this.tables = tables;
+        SetRanges(0, 0, AmpleTime, showThumb: false);
+    }
+
+    /// <summary>From the best band outwards.</summary>
+    public IReadOnlyList<QualityLayer> Layers => layers;
+
+    /// <summary>From -1, the earliest hit that counts, to 1.</summary>
+    public float ThumbTiming { get; private set; }
+
+    public bool IsThumbShown { get; private set; }
+
+    /// <param name="timing">Seconds from the ideal moment.</param>
+    /// <param name="maxTiming">The flight time, which narrows the window of a fast ball.</param>
+    public void SetRanges(float skillDifference, float timing, float maxTiming, bool showThumb)
+    {
+        layers.Clear();
+        foreach (var band in tables.Timing.Ranges)
+        {
+            // A late band stands for its early twin too.
+            if (Math.Min(band.Edges.Min, band.Edges.Max) < 0)
+                continue;
+            var edges = band.GetSkillDifferenceModifiedTimingRange(skillDifference, tables);
+            layers.Add(new QualityLayer(band.Color, Math.Max(edges.Min, edges.Max)));
+        }
+        ThumbTiming = Math.Clamp(tables.Timing.GetNormTiming(timing, maxTiming), -1, 1);
+        IsThumbShown = showThumb;
+    }
+
+    public void StartThumbAnimation() => thumbAge = IsShown ? 0 : thumbAge;
+
+    protected override void Update(float seconds) => (age, thumbAge) = (age + seconds, thumbAge + seconds);
+
+    protected override void Draw(Canvas canvas)
+    {
+        var unit = Bounds.Width / DesignedWidth;
+        var track = Area.Grown(-8 * unit);
+        canvas.Box(Area, Boxes.Glass.Rounded(18 * unit));
+        for (var index = layers.Count - 1; index >= 0; index--)
+        {
+            var (color, share) = layers[index];
+            var size = track.Size with { Y = track.Height * share * MathEx.Clamp01(age / GrowSeconds) };
+            var style = new BoxStyle(Color.Lerp(color, Color.White, 0.12f), color.WithBrightness(0.92f), 11 * unit * share * share);
+            canvas.Box(Rect.Around(track.Center, size), style);
+        }
+        if (IsThumbShown)
+            DrawThumb(canvas, track.Center + new Vector2(0, ThumbTiming * track.Height / 2), unit);
+    }
+
+    private void DrawThumb(Canvas canvas, Vector2 center, float unit)
+    {
+        var arrived = Ease.Out.At(thumbAge / ThumbSeconds);
+        var size = new Vector2(60, 18) * unit * float.Lerp(ThumbStartScale, 1, arrived);
+        var style = new BoxStyle(Color.White.Faded(arrived), size.Y).Lined(Palette.Ink.Faded(arrived), 2.5f * unit);
+        canvas.Box(Rect.Around(center, size), style.Shadowed(Palette.Shadow.Faded(arrived), 6, 2));
+    }
+}
+
+/// <summary>One band of the meter, and its share of the meter's length.</summary>
+public readonly record struct QualityLayer(Color Color, float Share);

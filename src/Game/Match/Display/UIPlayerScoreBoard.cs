@@ -12,7 +12,7 @@ public sealed class UIPlayerScoreBoard : Box
     private readonly bool isLeft;
     private readonly MatchDisplayConfig config;
     private readonly Widget row = new();
-    private readonly LevelStar star = new LevelStar(20).Hidden();
+    private readonly StarBadge star = new StarBadge(20).Hidden();
     private readonly Sprite flag = new();
     private readonly Label name;
     private readonly Sprite serveBall = new Sprite("ball").Hidden();

@@ -30,6 +30,12 @@ public abstract partial class TableTennisPlayerBase(PlayerCharacter character) :
     }
 
     public bool IsInServe { get; protected set; }
+    public bool BallFlyingTowardsMe { get; protected set; }
+
+    /// <summary>Where racket and ball will meet, and where the player will stand then.</summary>
+    public Vector3 HitPosition { get; protected set; }
+
+    public Vector3 PlayerPositionWhenHit { get; protected set; }
 
     public Vector3 ServeCentralPosition => Config.ServeCentralPosition with { Z = Config.ServeCentralPosition.Z * TableSide };
 

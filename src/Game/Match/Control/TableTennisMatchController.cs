@@ -12,6 +12,10 @@ public class TableTennisMatchController(TableTennisGameStartScript starter, Matc
     public MatchUI Ui => starter.Ui;
     public MatchParams Params => matchParams;
     public TableTennisGameTypeBase GameType => gameType;
+    public TTCameraController CameraController => starter.CameraController!;
+
+    /// <summary>None in a rally that the camera doesn't follow.</summary>
+    public CameraCues? CameraCues { get; private set; }
 
     /// <summary>In the order of their team tags: the local player first.</summary>
     public IReadOnlyList<TableTennisPlayerBase> Players => players;
@@ -37,6 +41,7 @@ public class TableTennisMatchController(TableTennisGameStartScript starter, Matc
         Game.GameTime.GameTimescale = 1;
         Ui.Init(this, matchParams, BallLook);
         gameType.Init(this);
+        CameraCues = Add(new CameraCues(CameraController, players[0]));
         StartGame();
     }
 
@@ -72,6 +77,7 @@ public class TableTennisMatchController(TableTennisGameStartScript starter, Matc
             each.Body.GetReady();
         player.StartServe(Ball);
         Other(player)?.AwaitServe();
+        CameraCues?.OnServe(player);
     }
 
     public virtual void OnMissedServe() => gameType.OnMissedServe();
@@ -79,9 +85,9 @@ public class TableTennisMatchController(TableTennisGameStartScript starter, Matc
     public virtual void OnSwipe(TableTennisPlayerBase player) => gameType.OnSwipe(player);
 
     /// <summary>An online match tells the other side of this and of every swing.</summary>
-    public virtual void OnStartServeToss(TableTennisPlayerBase player) { }
+    public virtual void OnStartServeToss(TableTennisPlayerBase player) => CameraController.OnActionWaitDone();
 
-    public virtual void OnHitPlanAdded(TableTennisPlayerBase player, in SwipeToHitParams swing) { }
+    public virtual void OnHitPlanAdded(TableTennisPlayerBase player, in SwipeToHitParams swing) => CameraCues?.OnSwing(player, swing);
 
     public virtual void OnPlayerChosenHitPlan(TableTennisPlayerBase player, HitPlan hitPlan)
     {
@@ -93,6 +99,7 @@ public class TableTennisMatchController(TableTennisGameStartScript starter, Matc
     {
         BallLook.ShowContact(Ball.Position, Ball.Velocity.Length());
         gameType.OnPlayerHitBall(player, hit);
+        CameraCues?.OnHit(player, hit);
         Other(player)?.ReceiveBall(Ball);
     }
 
@@ -101,6 +108,7 @@ public class TableTennisMatchController(TableTennisGameStartScript starter, Matc
         if (Ball.PlayerThatHitBall != player)
             player.Body.TryInVain();
         gameType.PlayerWillMissShot(player);
+        CameraCues?.OnMissComing(player);
         Other(player)?.OpponentWillMissShot(player);
     }
 

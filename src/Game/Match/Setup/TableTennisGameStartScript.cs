@@ -12,6 +12,7 @@ public sealed class TableTennisGameStartScript(bool loadArena = true) : GameComp
     public MatchUI Ui { get; } = new();
     public Hall? Hall { get; private set; }
     public TableTennisMatchController? Match { get; private set; }
+    public TTCameraController? CameraController { get; private set; }
 
     /// <summary>Ends the match before, and starts this one by the classic rules unless others are given.</summary>
     public TableTennisMatchController StartMatch(MatchParams matchParams, TableTennisGameTypeBase? gameType = null)
@@ -21,6 +22,7 @@ public sealed class TableTennisGameStartScript(bool loadArena = true) : GameComp
 
         DestroyInstantiatedWorldObjects();
         Game.Clock.TimeScale.BaseSpeed = Config.TimeScale;
+        CameraController = CreateWorldObject(new TTCameraController(Game.Config.Get<CameraBehavioursDB>()));
         Match = CreateWorldObject(new TableTennisMatchController(this, matchParams, CreateWorldObject(gameType ?? new TableTennisClassic())));
         Hall?.ShowArena(matchParams.ArenaName);
         Hall?.Umpire.Watched = Match.Ball.Transform;
@@ -34,7 +36,7 @@ public sealed class TableTennisGameStartScript(bool loadArena = true) : GameComp
     {
         Ui.Unbind();
         worldObjects?.Destroy();
-        (worldObjects, Match) = (null, null);
+        (worldObjects, Match, CameraController) = (null, null, null);
     }
 
     protected override void OnCreate()
@@ -45,7 +47,9 @@ public sealed class TableTennisGameStartScript(bool loadArena = true) : GameComp
 
     protected override void Update()
     {
-        if (Game.Debug.IsOn && !Game.Clock.TimeScale.IsStopped && Game.Input.WasPressed(Key.P))
-            Game.Clock.TimeScale.BaseSpeed = Game.Clock.TimeScale.BaseSpeed == 0 ? Config.TimeScale : 0;
+        if (!Game.Debug.IsOn || Game.Clock.TimeScale.IsStopped || !Game.Input.WasPressed(Key.P))
+            return;
+        Game.Clock.TimeScale.BaseSpeed = Game.Clock.TimeScale.BaseSpeed == 0 ? Config.TimeScale : 0;
+        CameraController?.Refresh();
     }
 }

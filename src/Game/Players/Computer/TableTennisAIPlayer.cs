@@ -11,7 +11,6 @@ public partial class TableTennisAIPlayer(PlayerCharacter character, TournamentPl
 
     public TournamentPlayer? Opponent => opponent;
 
-    public bool BallFlyingTowardsMe { get; private set; }
 
     private TTAiPlayerDefinition Definition => Game.Config.Get<TTAiPlayerDefinitions>().GetDefinition(opponent?.AiPlalyerDefinition ?? 0);
     private PhysicsBall Ball => Match.Ball;
@@ -95,8 +94,11 @@ public partial class TableTennisAIPlayer(PlayerCharacter character, TournamentPl
         {
             BallFlyingTowardsMe = false;
             Match.PlayerWillMissShot(this);
+            return;
         }
-        else if (CanAlwaysHit || CanHitNow)
+
+        (HitPosition, PlayerPositionWhenHit) = (plan.HitPoint.MaxPosition, plan.EndPosition);
+        if (CanAlwaysHit || CanHitNow)
         {
             AnimController.AddHitAnimation(plan, Ball.FlightSequence, ShootBall);
             Match.OnPlayerChosenHitPlan(this, plan);

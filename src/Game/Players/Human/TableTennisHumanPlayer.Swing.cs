@@ -20,11 +20,6 @@ public sealed partial class TableTennisHumanPlayer
     /// <summary>The ball's flight time at which a swipe is ideal.</summary>
     public float PerfectHitTime { get; private set; }
 
-    /// <summary>Where racket and ball will meet.</summary>
-    public Vector3 HitPosition { get; private set; }
-
-    public Vector3 PlayerPositionWhenHit { get; private set; }
-
     /// <summary>The last swipe's seconds from the ideal moment; early is negative.</summary>
     public float GetTiming() => IsInServe ? ServeHelper.Timing : timeWhenHit - PerfectHitTime;
 
@@ -64,7 +59,7 @@ public sealed partial class TableTennisHumanPlayer
     private void WalkToBall(PhysicsBall ball)
     {
         var plan = ChoosePlan(ball, JumpSpeed, comeClose: true);
-        isBallInReach = plan is not null;
+        (isBallInReach, PlayerPositionWhenHit) = (plan is not null, PlayerPosition);
         if (plan is not null)
         {
             WalkFor(plan);

@@ -23,8 +23,6 @@ public sealed partial class TableTennisHumanPlayer(PlayerCharacter character, Hu
     /// <summary>The ball that this player is to play: from the rival's hit or the start of the own serve until the own hit.</summary>
     public PhysicsBall? Ball { get; private set; }
 
-    public bool BallFlyingTowardsMe { get; private set; }
-
     public ShoeAdapter Shoe => field ??= Room is { } room
         ? new MultiplayerShoe(Game.Store.UsedShoe.ShoeStats, Game.Store.Catalogue, room)
         : new StoreShoe(Game.Store.UsedShoe);

@@ -1,0 +1,133 @@
+namespace Vantaro;
+
+/// <summary>
+/// Moves the camera of the scene or view that it stands in. It runs one behaviour at a time,
+/// chosen by what is going on in the match and by the view that the player has stored.
+/// </summary>
+public sealed class TTCameraController(CameraBehavioursDB config) : GameComponent
+{
+    /// <summary>An easing step this long goes the whole way.</summary>
+    private const float SettleSeconds = 1;
+
+    private readonly ImmutableArray<TTCameraBehaviour> behaviours = [.. config.GetAllBehaviours().Select(behaviour => behaviour.Copy())];
+    private readonly Headroom headroom = new(config.Headroom);
+    private TTCameraOptions options;
+
+    /// <summary>The camera that is seen and heard through.</summary>
+    public Camera Camera { get; private set; } = null!;
+
+    /// <summary>What the behaviours move. The camera follows it closely.</summary>
+    public Camera Rig { get; } = new();
+
+    public ImmutableArray<CameraGroupType> UsedGroups { get; } = config.UsedCameraGroupTypes();
+    public CameraGroupType ActiveGroup { get; private set; } = CameraGroupType.Group1;
+    public GameplayIntervalType ActivePositionType { get; private set; } = GameplayIntervalType.RegularPlayCamera;
+    public TTCameraBehaviour? CameraBehaviour { get; private set; }
+
+    /// <summary>Tips the camera down, which lifts the players over a screen that covers the lower part of the picture.</summary>
+    public float TiltDegrees { get; set; }
+
+    // The running behaviour's listeners. Every switch clears all but the last.
+    public Action<Vector3, float, float>? OnHitPointUpdatePos { get; set; }
+    public Action<Transform>? OnWaitTransformSet { get; set; }
+    public Action? OnWaitDone { get; set; }
+    public Action? OnBehaviourDoneNotify { get; set; }
+
+    protected override int Order => FrameOrder.Cameras;
+
+    /// <summary>The interval that is running starts anew.</summary>
+    public void ChangeGameplayInterval(GameplayIntervalType interval, TTCameraOptions cameraOptions = default)
+    {
+        (ActivePositionType, options) = (interval, cameraOptions);
+        Refresh();
+    }
+
+    public void ChangeCameraGroup(CameraGroupType group)
+    {
+        ActiveGroup = group;
+        Refresh();
+    }
+
+    /// <summary>Takes the group at this place among the used ones, counting round and round.</summary>
+    /// <returns>The place that it has come to.</returns>
+    public int ChangeCameraView(int view)
+    {
+        var index = UsedGroups.IsEmpty ? 0 : (view % UsedGroups.Length + UsedGroups.Length) % UsedGroups.Length;
+        ChangeCameraGroup(UsedGroups.IsEmpty ? CameraGroupType.DefaultGroup : UsedGroups[index]);
+        return index;
+    }
+
+    public void Refresh()
+    {
+        var before = CameraBehaviour;
+        (OnHitPointUpdatePos, OnWaitTransformSet, OnWaitDone) = (null, null, null);
+        CameraBehaviour = GetCameraBehaviour(ActiveGroup, ActivePositionType);
+        if (before != CameraBehaviour)
+            before?.OnEnd();
+        CameraBehaviour?.Start(this, options);
+    }
+
+    /// <summary>The first for this interval in the group; failing that, the first for it in any group.</summary>
+    public TTCameraBehaviour? GetCameraBehaviour(CameraGroupType group, GameplayIntervalType interval)
+    {
+        TTCameraBehaviour? ofAnyGroup = null;
+        foreach (var behaviour in behaviours)
+        {
+            if (!behaviour.IsGameIntervalSupported(interval))
+                continue;
+            if (behaviour.IsGroupSupported(group))
+                return behaviour;
+            ofAnyGroup ??= behaviour;
+        }
+        return ofAnyGroup;
+    }
+
+    public void HitPointUpdate(Vector3 hitPosition, float cameraOffsetSignX, float cameraOffsetSignZ)
+        => OnHitPointUpdatePos?.Invoke(hitPosition, cameraOffsetSignX, cameraOffsetSignZ);
+
+    public void ServeBallPosition(Transform ball) => OnWaitTransformSet?.Invoke(ball);
+
+    public void OnActionWaitDone() => OnWaitDone?.Invoke();
+
+    public void BehaviourDone() => OnBehaviourDoneNotify?.Invoke();
+
+    /// <summary>Cuts to where the running behaviour is heading.</summary>
+    public void Settle()
+    {
+        CameraBehaviour?.Update(SettleSeconds);
+        Cut();
+    }
+
+    /// <summary>Cuts to where the rig is.</summary>
+    public void Cut()
+    {
+        headroom.Clear();
+        FollowRig(1);
+    }
+
+    protected override void OnCreate()
+    {
+        Camera = this.FindStage().Camera;
+        (Rig.Position, Rig.Rotation, Rig.FieldOfViewDegrees) = (Camera.Position, Camera.Rotation, Camera.FieldOfViewDegrees);
+        ChangeCameraView(Game.PlayerSettings.Model.UsedCameraView);
+    }
+
+    protected override void OnDisable() => CameraBehaviour?.OnEnd();
+
+    protected override void LateUpdate()
+    {
+        var seconds = Game.Clock.RealDelta;
+        CameraBehaviour?.Update(seconds);
+        headroom.Update(Rig, options.Player?.Match.Ball, seconds);
+        FollowRig(seconds * config.SteadySpeed);
+    }
+
+    private void FollowRig(float share)
+    {
+        // Looking up by half of what the picture grows leaves its lower edge, and so the feet, where they were.
+        var tilt = QuaternionEx.AngleAxis(TiltDegrees - headroom.Degrees / 2, Vector3.UnitX);
+        Camera.EasePosition(Rig.Position, share);
+        Camera.EaseRotation(Rig.Rotation * tilt, share);
+        Camera.EaseFieldOfView(Rig.FieldOfViewDegrees + headroom.Degrees, share);
+    }
+}

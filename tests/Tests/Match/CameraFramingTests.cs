@@ -1,0 +1,64 @@
+namespace Vantaro.Tests;
+
+/// <summary>Watches whole rallies through the camera. The 16:9 picture is enough: every other window shows all of it, and more.</summary>
+public sealed class CameraFramingTests
+{
+    private const float HeadRadius = 0.2f;
+    private static readonly Vector2 Picture = new(1280, 720);
+
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, false)]
+    [InlineData(2, false)]
+    [InlineData(0, true)]
+    public void Feet_racket_table_and_ball_stay_in_a_steady_picture(int view, bool isStandIn)
+    {
+        using var game = new TestGame(3);
+        game.PlayerSettings.Model.UsedCameraView = view;
+        var setUp = isStandIn ? BotMatch.SetUp(game, 12, 12) : MatchParams.CreateAgainst(game, 12);
+        setUp.PointsToWinGame = 99;
+        var match = game.OpenMatch(setUp);
+        game.Scene.Add(new ScriptedPlayer { TimingSpread = 0.07f });
+        var (camera, player) = (game.Scene.Camera, match.GetPlayer(0));
+        var faults = new List<string>();
+        var (lastPosition, lastStep) = (camera.Position, Vector3.Zero);
+
+        for (var frame = 0; frame < 150 * 60; frame++)
+        {
+            Run.Frames(1, game);
+            if (match.Ball.IsBallInGame && match.CameraController.CameraBehaviour is not TTCameraBehaviourLookAtBall || player.IsInServe)
+                faults.AddRange(WhatMustBeSeen(player).Where(part => !IsSeen(camera, part.Place)).Select(part => part.Name));
+            var isTossed = player.IsInServe && match.Ball.Position.Y > player.Body.Head.Y + 0.1f;
+            if (isTossed && IsBehind(camera.Position, player.Body.Head, match.Ball.Position))
+                faults.Add("toss");
+            var step = camera.Position - lastPosition;
+            if ((step - lastStep).Length() > 0.02f)
+                faults.Add("jerk");
+            (lastPosition, lastStep) = (camera.Position, step);
+        }
+
+        Assert.True(faults.Count == 0, string.Join(", ", faults.CountBy(name => name)));
+    }
+
+    private static IEnumerable<(string Name, Vector3 Place)> WhatMustBeSeen(TableTennisPlayerBase player)
+    {
+        yield return ("left foot", player.Body.Motion.OnJoint(Joint.FootL, Skeleton.Rest(Joint.FootL)));
+        yield return ("right foot", player.Body.Motion.OnJoint(Joint.FootR, Skeleton.Rest(Joint.FootR)));
+        yield return ("racket", player.Body.Rubber);
+        yield return ("rival", player.Match.Other(player)!.Body.Head);
+        yield return ("far left corner", new(-Table.HalfWidth, Table.TabletopY, Table.HalfLength));
+        yield return ("far right corner", new(Table.HalfWidth, Table.TabletopY, Table.HalfLength));
+        var ball = player.Match.Ball.Position;
+        if (ball.Y > Table.TabletopY && ball.Z > player.PlayerPosition.Z)
+            yield return ("ball", ball);
+    }
+
+    private static bool IsSeen(Camera camera, Vector3 place)
+    {
+        var seen = camera.WorldToScreen(place, Picture);
+        return seen.Z > 0 && new Rect(Vector2.Zero, Picture).Contains(new Vector2(seen.X, seen.Y));
+    }
+
+    private static bool IsBehind(Vector3 eye, Vector3 head, Vector3 ball)
+        => Vector3.Cross(head - eye, Vector3.Normalize(ball - eye)).Length() < HeadRadius;
+}

@@ -97,6 +97,22 @@ public sealed class HumanPlayerTests
         Assert.True(match.NextHit().HitParams.Quality > 2);
     }
 
+    [Theory]
+    [InlineData(0, 0, "很棒")]
+    [InlineData(0, 400, "超出范围")]
+    [InlineData(0.25f, 0, "过晚了")]
+    [InlineData(null, 0, "没有挥拍")]
+    public void The_player_is_told_what_became_of_the_ball(float? lateness, float aside, string word)
+    {
+        using var match = new HumanMatch();
+        match.Player.Tuning = match.Player.Tuning with { LuckShotPercent = 0 };
+        match.TakeOver(-lateness ?? 0);
+        if (lateness is not null)
+            match.Post(InputEvent.Down(Low), InputEvent.Up(High + new Vector2(aside, 0)));
+
+        Run.Until(() => match.Game.Shows(word), match.Game, limit: 1);
+    }
+
     [Fact]
     public void A_lost_pointer_does_not_swallow_the_next_swipe()
     {

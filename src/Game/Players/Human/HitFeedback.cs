@@ -1,9 +1,28 @@
 namespace Vantaro;
 
-/// <summary>All that the person is shown about their own play. The rules never read it.</summary>
+/// <summary>
+/// All that the person is shown about their own play: where to hit, how well it was timed, and why a ball was lost.
+/// Word, number, meter and trail share one colour. The rules never read any of it.
+/// </summary>
 public sealed class HitFeedback(TableTennisHumanPlayer player) : GameComponent
 {
+    private const string OutOfReach = "够不着";
+    private const string NoSwing = "没有挥拍";
+    private const string IntoNet = "下网";
+    private const string Wide = "Wide";
     private const float MissMarkSeconds = 0.9f;
+
+    /// <summary>So long after its bounce or its contact point a ball has plainly gone by.</summary>
+    private const float PassingSeconds = 0.15f;
+
+    private const int LoopTrail = 1;
+
+    private static readonly Color LoopColor = Color.Hex(0x00D1FF);
+
+    /// <summary>Seen under the table's near edge, in the middle of the screen.</summary>
+    private static readonly Vector3 PlaceOfWords = Vector3.Zero;
+
+    private ResumableTask? passing;
 
     public HitRing MarkerSphere { get; } = new();
     public FingerTrail FingerTrail { get; } = new(player.Tuning.FingerTrailRendererTime);
@@ -17,35 +36,63 @@ public sealed class HitFeedback(TableTennisHumanPlayer player) : GameComponent
 
     public PlayHint Hint { get; private set; } = null!;
 
-    private FlightSequence Flight => player.Match.Ball.FlightSequence;
+    private MatchUI Ui => player.Match.Ui;
+    private PhysicsBall Ball => player.Match.Ball;
+    private FlightSequence Flight => Ball.FlightSequence;
 
-    public void ShowOwnServe() => Hint.Teach(PlayHint.Lesson.Serve);
+    public void ShowOwnServe()
+    {
+        Ui.QualityDisplay.SetRanges(0, 0, QualityDisplay.AmpleTime, showThumb: false);
+        Hint.Teach(PlayHint.Lesson.Serve);
+    }
 
     public void ShowRivalsServe() => Hint.Teach(PlayHint.Lesson.Return);
 
-    public void ShowServeTiming(in SwipeTiming timing, bool wasTouched)
+    public void ShowServeTiming(in SwipeTiming timing)
     {
-        if (wasTouched)
-            ShowArrow(player.ServePosition, timing.Band.Color);
+        ShowTiming(timing, player.ServePosition);
+        ShowArrow(player.ServePosition, timing.Band.Color);
     }
 
-    public void ShowBallComing(float skillDifference) => HideAids();
+    public void ShowUntimedServe(in SwipeTiming timing) => Ui.QualityLabel.SetQuality(timing.Band.Message, timing.Band.Color, player.ServePosition);
 
-    public void ShowHitPosition() => MarkerSphere.ShowAt(player.HitPosition);
+    public void ShowBallComing(float skillDifference)
+    {
+        HideAids();
+        Ui.QualityLabel.Hide();
+        Ui.QualityDisplay.SetRanges(skillDifference, 0, QualityDisplay.AmpleTime, showThumb: false);
+    }
+
+    public void ShowWalk(HitPlan plan)
+    {
+        MarkerSphere.ShowAt(plan.HitPoint.MaxPosition);
+        SayWhenPassed(plan.HitFlightTime, NoSwing);
+    }
 
     public void ShowOutOfReach(FlightSequence.FlightPlanStage bounce)
     {
+        // A ball that falls back from the net starts a stage too, but is the rival's fault.
+        if (Flight.GetHitObjectTag(Flight.GetStageIndexForTime(bounce.StartTime) - 1) == HitObjectTag.Table)
+            SayWhenPassed(bounce.StartTime + PassingSeconds, OutOfReach);
     }
 
     public void ShowSwing(in SwipeTiming timing)
     {
-        ShowHitPosition();
-        if (player.Tuning.ControlWithDirection && player.Match.Ball.IsBallInGame)
+        passing?.Stop();
+        MarkerSphere.ShowAt(player.HitPosition);
+        ShowTiming(timing, PlaceOfWords);
+        if (player.Tuning.ControlWithDirection && Ball.IsBallInGame)
             ShowArrow(player.HitPosition, timing.Band.Color);
     }
 
-    /// <param name="timing">None when no timing would have reached the ball.</param>
-    public void ShowMissedSwing(SwipeTiming? timing) => HideAids();
+    /// <summary>A ball within reach, and a swing that no longer gets to it.</summary>
+    public void ShowMissedSwing(in SwipeTiming timing)
+    {
+        if (timing.Seconds <= 0)
+            return;
+        HideAids();
+        ShowTiming(timing with { Band = Game.Config.Get<HitParamsDB>().Timing.Ranges[^1] }, PlaceOfWords);
+    }
 
     public void ShowAim(Vector3 swipe)
     {
@@ -58,8 +105,21 @@ public sealed class HitFeedback(TableTennisHumanPlayer player) : GameComponent
         HideAids();
         Hint.Count(timing);
         Hint.Teach(PlayHint.Lesson.Return);
+        Ui.QualityDisplay.SetRanges(timing.SkillDifference, timing.Seconds, timing.MaxTiming, showThumb: true);
+        Ui.BallFollower.SetColor(timing.Band.Color);
+
+        var isWide = !lands && (shot.Outcome == AimOutcome.Wide || !shot.Drawn.ShouldMissShot);
+        if (isWide)
+            Call(Wide, Palette.Red, shot.Contact);
+        else if (shot.Outcome == AimOutcome.Lucky)
+            Call("Lucky", Palette.Blue, shot.Contact);
+        else if (shot.IsLoop)
+            Call("LOOP", LoopColor, shot.Contact, LoopTrail);
+
+        if (!isWide && player.Tuning.ShowPoints)
+            Ui.GetPointsLabel(player).SetPoints(shot.Points, shot.Contact, timing.Band.Color);
         if (!lands)
-            MarkMiss(shot);
+            MarkMiss(shot.SimDeltaTime, isCalled: isWide);
     }
 
     public void HideMarks()
@@ -79,8 +139,23 @@ public sealed class HitFeedback(TableTennisHumanPlayer player) : GameComponent
 
     private void HideAids()
     {
+        passing?.Stop();
         MarkerSphere.IsVisible = Arrow.IsEnabled = false;
         Marker.Hide();
+    }
+
+    private void ShowTiming(in SwipeTiming timing, Vector3 place)
+    {
+        Ui.QualityDisplay.SetRanges(timing.SkillDifference, timing.Seconds, timing.MaxTiming, showThumb: true);
+        Ui.QualityDisplay.StartThumbAnimation();
+        if (player.Tuning.ShowQuality)
+            Ui.QualityLabel.SetQuality(timing.Band.Message, timing.Band.Color, place);
+    }
+
+    private void Call(string word, Color color, Vector3 place, int trail = 0)
+    {
+        Ui.QualityLabel.SetQuality(word, color, place);
+        Ui.BallFollower.SetColor(color, trail);
     }
 
     private void ShowArrow(Vector3 position, Color color)
@@ -91,14 +166,50 @@ public sealed class HitFeedback(TableTennisHumanPlayer player) : GameComponent
         Arrow.AnimateSelection();
     }
 
-    /// <summary>A red ring shows where the ball falls past the table.</summary>
-    private void MarkMiss(in HumanShot shot)
+    private void SayWhenPassed(float flightTime, string word)
     {
-        var stage = Flight.LastStage()!;
-        var crossing = stage.Flight.GetMaxTimeWhenCrossesPlane(Table.TabletopY, stage.Duration, shot.SimDeltaTime);
+        passing?.Stop();
+        passing = AtFlightTime(flightTime + PassingSeconds, () =>
+        {
+            MarkerSphere.IsVisible = false;
+            if (Ball.IsBallInGame)
+                Ui.QualityLabel.SetQuality(word, Palette.Pale, PlaceOfWords);
+        });
+    }
+
+    /// <summary>A red ring shows where the ball falls past the table. A shot that looked good until then gets its word there.</summary>
+    private void MarkMiss(float simDeltaTime, bool isCalled)
+    {
+        var stage = Flight.GetFirstStage()!;
+        if (stage.HitObjectTag == HitObjectTag.Net)
+        {
+            AtFlightTime(stage.EndTime, () => Call(IntoNet, Palette.Red, PlaceOfWords));
+            return;
+        }
+
+        stage = Flight.LastStage()!;
+        var crossing = stage.Flight.GetMaxTimeWhenCrossesPlane(Table.TabletopY, stage.Duration, simDeltaTime);
         if (crossing < 0)
             return;
         var place = stage.Flight.PositionAt(crossing);
-        this.WaitAndExecute(stage.StartTime + crossing - Flight.FlightTime, () => BallMarker.ShowOnPos(place, Palette.Red, MissMarkSeconds));
+        AtFlightTime(stage.StartTime + crossing, () =>
+        {
+            BallMarker.ShowOnPos(place, Palette.Red, MissMarkSeconds);
+            if (!isCalled)
+                Call(Wide, Palette.Red, PlaceOfWords);
+        });
+    }
+
+    /// <summary>By the ball's own clock, which a slow machine or an online match stretches. Nothing happens if the flight is replaced.</summary>
+    private ResumableTask AtFlightTime(float flightTime, Action act)
+    {
+        return StartTask(Steps(Flight.Revision));
+
+        IEnumerator<Wait> Steps(int revision)
+        {
+            yield return Wait.Until(() => Flight.Revision != revision || Flight.FlightTime >= MathF.Min(flightTime, Flight.FlightDuration));
+            if (Flight.Revision == revision)
+                act();
+        }
     }
 }

@@ -67,14 +67,14 @@ public sealed partial class TableTennisHumanPlayer
     {
         ServeHelper.TakeTiming(IgnoreServeTiming ? ServeHelper.IdealTimeOfSwipe : timeOfSwipe);
         LastTiming = Judge(skillDifference: 0, ServeHelper.TimeOfHit);
-        Feedback.ShowServeTiming(LastTiming.Value, wasTouched: true);
+        Feedback.ShowServeTiming(LastTiming.Value);
         OnSwipeToHit?.Invoke(swipe.Tracker);
     }
 
     private void DoServe(KineticServeHitElement stroke)
     {
         if (ServeHelper.AwaitsTiming)
-            Feedback.ShowServeTiming(Judge(skillDifference: 0, ServeHelper.TimeOfHit), wasTouched: false);
+            Feedback.ShowUntimedServe(Judge(skillDifference: 0, ServeHelper.TimeOfHit));
         HitPosition = ServePosition;
         HitBall(Match.Ball, HitParamsDB.HitType.Serve, ServePosition, ServeHelper.TimeOfHit, lead: 0);
         ServeHelper = new();

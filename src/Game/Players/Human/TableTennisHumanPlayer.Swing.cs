@@ -80,7 +80,7 @@ public sealed partial class TableTennisHumanPlayer
         var seconds = MathF.Max(runSeconds, 0.5f * plan.HitPoint.Stage!.StartTime);
         MovePlan.MoveToPosition(PlayerPosition, PlayerPositionWhenHit, seconds, plan.HitInfo, plan.HitFlightTime);
         Body.Prepare(plan);
-        Feedback.ShowHitPosition();
+        Feedback.ShowWalk(plan);
     }
 
     private void SwingAtBall(PhysicsBall ball, float flightTime)
@@ -108,8 +108,8 @@ public sealed partial class TableTennisHumanPlayer
     {
         swipe.Drop();
         AnimController.AddQuickHitAt(ball.Position);
-        var skillDifference = GetSkillDifference(ball, 0, HitType.TopspinHit, SkillType.防守);
-        Feedback.ShowMissedSwing(isBallInReach ? Judge(skillDifference, PerfectHitTime) : null);
+        if (isBallInReach)
+            Feedback.ShowMissedSwing(Judge(GetSkillDifference(ball, 0, HitType.TopspinHit, SkillType.防守), PerfectHitTime));
         Match.OnHitPlanAdded(this, ReportOfSwing() with { IsChosenHitPlanNull = true });
     }
 

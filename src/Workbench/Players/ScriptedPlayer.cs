@@ -121,7 +121,7 @@ public sealed class ScriptedPlayer(int seed = 1) : GameComponent
         var x = AimX ?? Math.Clamp(gauss.Next(0, 0.5f), -0.7f, 0.7f);
         var way = new Vector3(x - contact.X, 0, 0.9f - contact.Z).Normalized();
         way = QuaternionEx.AngleAxis(gauss.Next(0, AimSpreadDegrees), Vector3Ex.Up).Rotate(SwipesBack ? -way / 2 : way);
-        var origin = Swipe.Origin(Game.Screen);
+        var origin = Swipe.Origin(Game.Screen, Scene.Camera);
         var start = Scene.Camera.ScreenToPlane(origin, Game.Screen.Size, Table.TablePlane) ?? Vector3.Zero;
         var end = Scene.Camera.WorldToScreen(start + way * StrokeLength, Game.Screen.Size);
         return RestingPlace() + new Vector2(end.X, end.Y) - origin;

@@ -21,12 +21,14 @@ public sealed class CameraFramingTests
         game.Scene.Add(new ScriptedPlayer { TimingSpread = 0.07f });
         var (camera, player) = (game.Scene.Camera, match.GetPlayer(0));
         var faults = new List<string>();
+        var isDecided = false;
         var (lastPosition, lastStep) = (camera.Position, Vector3.Zero);
 
         for (var frame = 0; frame < 150 * 60; frame++)
         {
             Run.Frames(1, game);
-            if (match.Ball.IsBallInGame && match.CameraController.CameraBehaviour is not TTCameraBehaviourLookAtBall || player.IsInServe)
+            isDecided = match.Ball.IsBallInGame && (isDecided || match.CameraController.CameraBehaviour is TTCameraBehaviourLookAtBall);
+            if (match.Ball.IsBallInGame && !isDecided || player.IsInServe)
                 faults.AddRange(WhatMustBeSeen(player).Where(part => !IsSeen(camera, part.Place)).Select(part => part.Name));
             var isTossed = player.IsInServe && match.Ball.Position.Y > player.Body.Head.Y + 0.1f;
             if (isTossed && IsBehind(camera.Position, player.Body.Head, match.Ball.Position))

@@ -24,8 +24,12 @@ public sealed class Swipe(Game game, float deadZone)
     /// <summary>From its first to its last point, in the world.</summary>
     public Vector3 Way => Tracker.CalculateFirstToLastPoint();
 
-    /// <summary>Where every stroke is taken to begin, in pixels.</summary>
-    public static Vector2 Origin(Screen screen) => screen.Size / 2 + new Vector2(0, 150) * screen.Scale;
+    /// <summary>Where every stroke is taken to begin, in pixels: where up on the screen is along the table, in any view.</summary>
+    public static Vector2 Origin(Screen screen, Camera camera)
+    {
+        var vanishingPoint = camera.WorldToScreen(camera.Position + Vector3.UnitZ, screen.Size);
+        return new(vanishingPoint.X, screen.Size.Y / 2 + 150 * screen.Scale);
+    }
 
     /// <summary>Forgets the stroke, and takes no more of it until the next press.</summary>
     public void Drop()
@@ -44,8 +48,9 @@ public sealed class Swipe(Game game, float deadZone)
 
         var offset = touch.Position - pressPosition;
         var isTwitch = Tracker.Count == 1 && offset.Length() < deadZone * game.Screen.Scale;
+        var camera = game.Scene.Camera;
         if (IsInGesture && touch.Kind != InputKind.PointerCancel && !isTwitch)
-            Tracker.AddScreenPos(Origin(game.Screen) + offset, game.Scene.Camera, game.Screen, Table.TablePlane, timeStamp);
+            Tracker.AddScreenPos(Origin(game.Screen, camera) + offset, camera, game.Screen, Table.TablePlane, timeStamp);
         IsInGesture &= !touch.EndsPress;
     }
 }

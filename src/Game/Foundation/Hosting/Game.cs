@@ -4,7 +4,7 @@ namespace Vantaro;
 public partial class Game(AppOptions options) : App(options)
 {
     /// <summary>Opens the first scene, as a player's start of the game does.</summary>
-    public void Start() => OpenScene(new MatchScene(MatchParams.CreateAgainst(this, 0)));
+    public void Start() => OpenScene(new BootScene());
 
     public override void RequestQuit() => Application.Quit();
 

@@ -32,6 +32,7 @@ public sealed partial class QVPlayerSettings
     public void ReloadModel()
     {
         Model = game.ProtoIO.LoadFromFile<PlayerModel>(SavedFiles.Player, out var loaded) ? loaded : CreateProfile();
+        Model.Name = Model.Name is null ? null : PlayerName.Clean(Model.Name);
         var isLeftHanded = game.Preferences.GetString(HandednessKey) == nameof(HandednessSettings.LeftHand);
         storedHandedness = isLeftHanded ? HandednessSettings.LeftHand : HandednessSettings.RightHand;
         Model.Handedness = storedHandedness;
@@ -61,7 +62,7 @@ public sealed partial class QVPlayerSettings
 
     public void SetName(string? name)
     {
-        Model.Name = name;
+        Model.Name = name is null ? null : PlayerName.Clean(name);
         Save();
     }
 

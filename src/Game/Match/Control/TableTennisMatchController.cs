@@ -134,7 +134,7 @@ public class TableTennisMatchController(TableTennisGameStartScript starter, Matc
     public void Leave()
     {
         Game.Clock.TimeScale.Reset();
-        Game.ScreenNavigation.LoadMatch(MatchParams.CreateAgainst(Game, 0));
+        Game.ScreenNavigation.LoadMain(Params.GameParams is null ? MenuParams.ShowScreen.None : MenuParams.ShowScreen.Career);
     }
 
     public virtual void OnGameWon(bool isPlayerWinner)

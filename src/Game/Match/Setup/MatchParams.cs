@@ -84,7 +84,7 @@ public sealed class MatchParams
     public void SetMultiplayer(MultiplayerParams online, RoomInfo? room, ConfigBase config)
     {
         (MatchType, MultiplayerParams, GamesToWinMatch) = (MatchType.MultiPlayer, online, 1);
-        (Player2Name, Player2Flag) = (online.OpponentName, online.OpponentFlag);
+        (Player2Name, Player2Flag) = (PlayerName.Clean(online.OpponentName), online.OpponentFlag);
         P1Type = P2Type = PlayerType.Avatar;
         ArenaName = room?.ArenaName ?? online.ArenaName;
         SkillPointsScale = room?.InfluenceOfSkill ?? config.MultiplayerSkillPointsScale;

@@ -9,6 +9,7 @@ public sealed class MatchScene(MatchParams matchParams) : GameScene
     protected override void OnCreate()
     {
         Add(new NavigationManager());
+        Add(new BackgroundMusic(isBesideMatch: true));
         Add(Starter).StartMatch(matchParams);
     }
 }

@@ -27,6 +27,9 @@ public class NavigationManager(Component? startLayer = null, bool hasLoadingLaye
     public Component? TopLayer => history.Count > 0 ? history[^1] : null;
     public int HistorySize => history.Count;
 
+    /// <summary>The stack, from below.</summary>
+    protected IReadOnlyList<Component> History => history;
+
     protected override int Order => FrameOrder.Navigation;
 
     public bool ContainsLayer(Component layer) => history.Contains(layer);

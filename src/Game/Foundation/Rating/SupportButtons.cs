@@ -1,0 +1,23 @@
+namespace Vantaro;
+
+public sealed class FeedbackButton(Game game) : Button("FEEDBACK", icon: "chat")
+{
+    private const string OfflineText =
+        "You need to be connected to the internet to send feedback. Please check your internet connection and try again!";
+
+    protected override void OnPressed()
+    {
+        if (game.SupportMenu.IsNetworkConnected())
+            SupportForms.OpenFeedback(game);
+        else
+            game.Dialog.ShowOk("Connect to internet", OfflineText, "Ok");
+    }
+}
+
+public sealed class BugReportButton(Game game) : Button("REPORT", icon: "bug")
+{
+    /// <summary>Whoever shows it calls this: without a network it is grey.</summary>
+    public void Refresh() => IsEnabled = game.SupportMenu.IsNetworkConnected();
+
+    protected override void OnPressed() => SupportForms.OpenBugReport(game);
+}

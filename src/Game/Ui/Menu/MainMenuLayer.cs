@@ -1,0 +1,42 @@
+namespace Vantaro;
+
+/// <summary>The main menu. Its back key asks whether to quit.</summary>
+public sealed class MainMenuLayer() : MenuScreen("Main")
+{
+    private readonly CareerSummary summary = new();
+    private PlayerButtonMain player = null!;
+
+    protected override Widget Build()
+    {
+        player = new PlayerButtonMain(Add(new PlayerFace(Game)), () => Game.Menu?.PushNameAndFlagMenu());
+        return new Widget
+        {
+            Veil.FromLeft(),
+            Veil.FromTop(),
+            player.At(24, 18, 330, 68, Hang.TopLeft),
+            Button.WithIcon("gear", () => Navigation.Push(Navigation.Layer<SettingsLayer>())).At(1200, 20, 56, 54, Hang.TopRight),
+            new MenuLogo().At(24, 106, 400, 128, Hang.Left),
+            new Button("CAREER", () => Game.Menu?.PushCareer(), ButtonKind.Orange, "trophy").At(24, 256, 400, 112, Hang.Left),
+            Add(summary).Card.At(24, 400, 400, 296, Hang.Left),
+        };
+    }
+
+    protected override void OnEnter()
+    {
+        Game.PlayerSettings.UpdateModel();
+        player.Show(Game.PlayerSettings);
+        summary.Refresh();
+    }
+
+    protected override void OnBack() => Game.UIDialog.ShowYesNo("Exit App?", "Exit This App?", "Yes", "No", OnExit);
+
+    private void OnExit(bool success)
+    {
+        if (success)
+        {
+            Game.Notifications.OnExitApp();
+            Game.Quit();
+        }
+        Navigation.Pop();
+    }
+}

@@ -1,0 +1,12 @@
+namespace Vantaro;
+
+/// <summary>A screen before the menu's hall. While it is the topmost of its kind, camera, character and header follow its staging.</summary>
+/// <param name="stagingName">An entry of <see cref="MenuConfig.Stagings"/>.</param>
+public abstract class MenuScreen(string stagingName) : UILayer
+{
+    /// <summary>Null leaves everything as the screen below has it.</summary>
+    public virtual Staging? Staging => Game.Config.Get<MenuConfig>().Stagings[stagingName];
+
+    /// <summary>Null in a scene that is no menu.</summary>
+    protected MenuStage? Stage => (Navigation as MenuNavigation)?.Stage;
+}

@@ -1,0 +1,15 @@
+namespace Vantaro;
+
+/// <summary>The start screen of the second menu.</summary>
+public sealed class PlainMenuLayer() : MenuScreen("Main")
+{
+    protected override Widget Build() => new Widget
+    {
+        Veil.FromLeft(),
+        new MenuLogo().At(24, 170, 400, 128, Hang.Left),
+        new Button("PLAY", () => Game.ScreenNavigation.LoadMain(), ButtonKind.Orange, "play").At(24, 320, 400, 112, Hang.Left),
+        new NavigationButton("PLAYER", Navigation.Layer<PlayerSettingsLayer>(), icon: "person").At(24, 458, 400, 84, Hang.Left),
+    };
+
+    protected override void OnBack() => TopLayerEscape.AskToExit(Game);
+}

@@ -1,0 +1,58 @@
+namespace Vantaro;
+
+/// <summary>The root of the main menu: chooses the screens to arrive on, and holds what all of them share.</summary>
+public sealed partial class TableTennisMainNavigation : MenuNavigation
+{
+    public HeaderControl Header { get; } = new();
+
+    public StartupPanelController StartupLayer => Layer<StartupPanelController>();
+
+    /// <summary>The screens between the main menu and the career, the career's own included.</summary>
+    private IEnumerable<Component> PathToCareerLayer => [];
+
+    public void SetHeader(HeaderType type) => Header.Type = type;
+
+    public HeaderType GetActiveHeaderType() => Header.Type;
+
+    /// <summary>The music steps back while a match is played inside the menu.</summary>
+    public void OnGameShown(bool gameShown) => Music.IsBesideMatch = gameShown;
+
+    public void PushCareer() => Game.ScreenNavigation.LoadMatch(MatchParams.CreateAgainst(Game, 0));
+
+    public void PushNameAndFlagMenu()
+    {
+        var screen = Layer<NameAndCountrySelectController>();
+        if (screen.FullScreen)
+            Push(screen);
+        else
+            PushModal(screen);
+    }
+
+    protected override void Init()
+    {
+        base.Init();
+        Add(Header);
+        Add(new RateCaller { NoShowLayers = [typeof(StartupPanelController), typeof(IntroScreen), typeof(RateLayerContoller)] });
+    }
+
+    protected override void OnLoadingOver()
+    {
+        LoadingOver = true;
+        List<Component> layers = [Layer<MainMenuLayer>()];
+        if (Game.ScreenNavigation.MenuParams is { ShowCareer: true, ShowTrainingTutorial: false })
+        {
+            Game.ScreenNavigation.TakeMenuParams();
+            layers.AddRange(PathToCareerLayer);
+        }
+        if (!Game.PlayerSettings.Model.ShownMainMenuTutorial)
+            layers.Add(Layer<IntroScreen>());
+        PushLayers(layers);
+    }
+
+    protected override void Apply(Staging staging)
+    {
+        base.Apply(staging);
+        SetHeader(staging.Header);
+        Header.Inset = staging.HeaderInset;
+    }
+}

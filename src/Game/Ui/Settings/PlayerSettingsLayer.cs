@@ -1,0 +1,63 @@
+namespace Vantaro;
+
+/// <summary>The second menu's one screen for name, country and notifications.</summary>
+public sealed class PlayerSettingsLayer : MenuScreen
+{
+    private const string Prompt = "Enter your name";
+    private const string NoName = "You";
+
+    private readonly ScreenHeader header = new("PLAYER");
+    private readonly NameAndCountryForm form;
+    private bool mustSelectNameAndFlag = true;
+
+    public PlayerSettingsLayer() : base("Name") => form = new NameAndCountryForm(Prompt, Finish);
+
+    /// <summary>Told after the screen has saved and closed.</summary>
+    public Action? OnDone { get; set; }
+
+    private string TypedName => form.Input.Text == Prompt ? "" : PlayerName.Clean(form.Input.Text);
+
+    /// <summary>The next showing can't be left without a name.</summary>
+    public void ShowFirstTime() => mustSelectNameAndFlag = true;
+
+    public void SetTitle(string text) => header.Title = text;
+
+    protected override Widget Build() => new Widget
+    {
+        Veil.FromRight(),
+        Veil.FromTop(),
+        header,
+        form,
+        new NotificationsToggleManager(Game).At(984, 20, 248, 68, Hang.TopRight),
+    };
+
+    protected override void OnCreate()
+    {
+        header.Back.OnPress = Finish;
+        header.Back.Sound = "back";
+        form.Input.OnChange = _ => Stage?.ShowNameOnShirt(TypedName);
+    }
+
+    protected override void OnEnable()
+    {
+        var profile = Game.PlayerSettings.Model;
+        form.Show(profile.Name is null or NoName ? Prompt : profile.Name, profile.Flag);
+    }
+
+    protected override void OnDisable() => mustSelectNameAndFlag = false;
+
+    protected override void OnBack() => Finish();
+
+    private void Finish()
+    {
+        if (TypedName.Length == 0 && mustSelectNameAndFlag)
+        {
+            Game.UIDialog.ShowOk("Please Enter a Name", "What do we call you?", "Ok");
+            return;
+        }
+        Game.PlayerSettings.PickFlag((int)form.Wheel.Country.Flag);
+        Game.PlayerSettings.SetName(form.Input.Text == Prompt ? null : form.Input.Text);
+        Navigation.Pop();
+        OnDone?.Invoke();
+    }
+}

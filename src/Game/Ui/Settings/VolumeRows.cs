@@ -1,0 +1,74 @@
+namespace Vantaro;
+
+/// <summary>A volume's slider. Each change is heard at once, and the last is saved when the row is hidden.</summary>
+public abstract class VolumeRow : GameComponent
+{
+    private readonly Label value = new("", TextStyles.Display(28), Align.End);
+
+    protected VolumeRow(string title, string icon)
+    {
+        Slider = new Slider(onChange: _ => UpdateValue()).Named($"{title} slider");
+        Row = new Panel
+        {
+            new Box(Boxes.Blue) { new Sprite(icon).Sized(36) }.At(18, 18, 56, 56),
+            new Label(title, TextStyles.Display(28), Align.Start).At(92, 0, 150, 92),
+            Slider.At(248, 24, 356, 44),
+            value.At(608, 0, 80, 92),
+        };
+    }
+
+    public Widget Row { get; }
+    public Slider Slider { get; }
+
+    protected abstract float SavedVolume { get; set; }
+
+    /// <summary>Rounded first, since a float would cut some whole numbers down to the one below.</summary>
+    private float Volume => MathF.Round(Slider.Value * SoundManager.MaxHumanReadable, 3);
+
+    protected abstract void SetLevel(int volume);
+
+    protected override void OnEnable()
+    {
+        Slider.Value = float.IsFinite(SavedVolume) ? SavedVolume / SoundManager.MaxHumanReadable : 0;
+        UpdateValue();
+    }
+
+    protected override void OnDisable()
+    {
+        if (SavedVolume == Volume)
+            return;
+        SavedVolume = Volume;
+        Game.PlayerSettings.Save();
+    }
+
+    private void UpdateValue()
+    {
+        var volume = (int)Volume;
+        value.Text = volume == 0 ? "Mute" : $"{volume}";
+        SetLevel(volume);
+    }
+}
+
+public sealed class MusicToggleManager() : VolumeRow("Music", "music")
+{
+    protected override float SavedVolume
+    {
+        get => Game.PlayerSettings.Model.MusicVolume;
+        set => Game.PlayerSettings.Model.MusicVolume = value;
+    }
+
+    protected override void SetLevel(int volume) => Game.Sound.SetMusicVolume(volume);
+}
+
+public sealed class SfxToggleManager() : VolumeRow("Sounds", "speaker")
+{
+    protected override float SavedVolume
+    {
+        get => Game.PlayerSettings.Model.SfxVolume;
+        set => Game.PlayerSettings.Model.SfxVolume = value;
+    }
+
+    protected override void SetLevel(int volume) => Game.Sound.SetSfxVolume(volume);
+
+    protected override void OnCreate() => Slider.OnSettle = () => Game.Audio.Play("racket drive");
+}

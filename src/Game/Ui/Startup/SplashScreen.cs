@@ -1,0 +1,54 @@
+namespace Vantaro;
+
+public sealed class BootScene : GameScene
+{
+    public override string Name => "Boot";
+
+    protected override void OnCreate() => Add(new SplashScreen());
+}
+
+/// <summary>The first picture. It leads to the menu as soon as its ball has crossed the name.</summary>
+public sealed class SplashScreen : UiComponent
+{
+    private const float Seconds = 0.5f;
+    private const float FadeSeconds = 0.25f;
+
+    private readonly SplashPicture picture = new() { Flight = 0 };
+
+    protected override Widget Build() => picture;
+
+    protected override void OnEnable()
+    {
+        Game.KeepsScreenAwake = true;
+        picture.Animate(nameof(picture.Flight), Seconds, share => picture.Flight = float.Lerp(0.2f, 1, share), Ease.Out).Then(Leave);
+    }
+
+    private void Leave()
+    {
+        var game = Game;
+        game.OnSceneLoaded += Uncover;
+        game.ScreenNavigation.LoadMain();
+
+        // The splash melts into the menu. The loading picture would only flash between the two.
+        void Uncover(Scene menu)
+        {
+            game.OnSceneLoaded -= Uncover;
+            game.Navigation.Loading?.IsEnabled = false;
+            if (game.Navigation.TopLayer is not IntroScreen)
+                FadeOver(menu);
+        }
+    }
+
+    private static void FadeOver(Scene menu)
+    {
+        var cover = new SplashPicture();
+        var view = menu.Add(new WidgetView(cover, UiDepth.Loading));
+        view.StartTask(Fade());
+
+        IEnumerator<Wait> Fade()
+        {
+            yield return Wait.For(FirstFrames.Animate(menu.App.Clock, FadeSeconds, share => cover.Alpha = 1 - share));
+            view.Destroy();
+        }
+    }
+}

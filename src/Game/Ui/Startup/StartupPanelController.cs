@@ -1,0 +1,66 @@
+namespace Vantaro;
+
+/// <summary>Tells why the menu isn't there yet, while the saved game is compared with the cloud's.</summary>
+public sealed class StartupPanelController : MenuScreen
+{
+    /// <summary>A sync that is over sooner never flickers.</summary>
+    private const float QuietSeconds = 0.3f;
+
+    private readonly LoadingRing ring = new();
+    private readonly Sprite icon = new();
+    private readonly Label text = new("", TextStyles.Display(32) with { LineSpacing = 1.3f }, Align.Start) { Wraps = true };
+    private readonly Button update;
+    private readonly Row buttons;
+    private readonly Panel panel;
+
+    public StartupPanelController() : base("Startup")
+    {
+        EscActivatesPop = false;
+        update = new Button("Update", OnUpdate).Sized(172, 88);
+        buttons = new Row(16)
+        {
+            update,
+            new Button("Continue", FinishStartup, ButtonKind.Orange).Sized(0, 88).Growing(),
+            new Button("Quit", OnQuit).Sized(172, 88),
+        };
+        var tile = new Box(Boxes.Plate(0xFFB84A, 0xFF8A2E, 26)) { ring.Sized(64), icon.Sized(64) }.Sized(96);
+        var message = new Row(24) { tile, text.Growing() }.Growing();
+        panel = new Panel(28) { new Column(24) { message, buttons.Sized(0, 100) } }.Padded(32, 28).At(592, 196, 648, 348);
+    }
+
+    public void Init() => Show("Syncing your game…", failureIcon: null);
+
+    public void LogIn() => Show("Logging in…", failureIcon: null);
+
+    public void DisplayCantReachServer() => Show("The server can't be reached. You can play offline.", "wifi-off");
+
+    public void DisplayVersionOutOfDate()
+    {
+        Show("Your saved game comes from a newer version. Please update the game.", "download");
+        update.IsVisible = true;
+    }
+
+    public void FinishStartup() => Navigation.Pop();
+
+    protected override Widget Build() => new Widget { new Veil(0.4f), panel };
+
+    protected override void OnCreate() => Init();
+
+    protected internal override void PlayEntrance(Arrival arrival) => panel.SlideIn(Vector2.Zero, 0.2f, QuietSeconds);
+
+    protected override void Update() => Stage?.Character.Motion.Act(ring.IsVisible ? Gesture.Calm : Gesture.Shrug);
+
+    private void Show(string message, string? failureIcon)
+    {
+        text.Text = message;
+        icon.SpriteName = failureIcon ?? "";
+        ring.IsVisible = failureIcon is null;
+        icon.IsVisible = buttons.IsVisible = failureIcon is not null;
+        update.IsVisible = false;
+    }
+
+    private void OnUpdate() => Game.SupportMenu.OpenStoreUrl(Game.ConfigBase.AppName, Game.ConfigBase.RateProvider);
+
+    /// <summary>At once: a last sync would wait for the very server that has just failed.</summary>
+    private void OnQuit() => Game.Quit();
+}

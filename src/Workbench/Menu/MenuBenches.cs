@@ -1,0 +1,57 @@
+namespace Vantaro.Workbench;
+
+/// <summary>The main menu of somebody who has played for a while, with a way to each of its screens.</summary>
+public sealed class MenuBench : Bench
+{
+    public override void Build(Game game)
+    {
+        MakeRegular(game);
+        var menu = game.Scene.Add(new TableTennisMainNavigation());
+        Button("Settings", () => menu.Push(menu.Layer<SettingsLayer>()));
+        Button("Name", menu.PushNameAndFlagMenu);
+        Button("Support", () => menu.Push(menu.Layer<SupportLayer>()));
+        Button("Credits", () => menu.Push(menu.Layer<CreditsLayer>()));
+        Button("Arcade", () => menu.Push(menu.Layer<ArcadeSelectLayer>()));
+        Button("Rate prompt", () => menu.PushModal(menu.Layer<RateLayerContoller>()));
+        Button("Rate dialog", () => game.UIDialog.ShowRate());
+    }
+
+    public static void MakeRegular(Game game)
+    {
+        game.PlayerSettings.Model.ShownMainMenuTutorial = true;
+        game.PlayerSettings.Model.Coins = 128450;
+        game.PlayerSettings.PickFlag(12);
+        game.PlayerSettings.SetName("Maximilian");
+        game.Career.ScoreDAO.MaxStageReached = 6;
+        foreach (var stage in game.Career.Ladder.Stages.Take(6))
+            game.Career.GetStageScore(stage.StageId).Stars = 3 - stage.Index % 2;
+        game.Career.Save();
+    }
+}
+
+public sealed class StartupBench : Bench
+{
+    public override void Build(Game game)
+    {
+        MenuBench.MakeRegular(game);
+        var menu = game.Scene.Add(new TableTennisMainNavigation());
+        var panel = menu.StartupLayer;
+        Show(panel.DisplayCantReachServer);
+
+        Button("Syncing", () => Show(panel.Init));
+        Button("Logging in", () => Show(panel.LogIn));
+        Button("No server", () => Show(panel.DisplayCantReachServer));
+        Button("Old version", () => Show(panel.DisplayVersionOutOfDate));
+
+        void Show(Action state)
+        {
+            state();
+            menu.Push(panel);
+        }
+    }
+}
+
+public sealed class SecondMenuBench : Bench
+{
+    public override void Build(Game game) => game.Scene.Add(new MainNavigationManager());
+}

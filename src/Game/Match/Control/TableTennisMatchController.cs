@@ -140,8 +140,31 @@ public class TableTennisMatchController(TableTennisGameStartScript starter, Matc
     public virtual void OnGameWon(bool isPlayerWinner)
     {
         GameDone = true;
-        Game.PlayerSettings.Model.ShownTutorial = true;
-        Game.PlayerSettings.Save();
+        Ui.GameDone.DisableButtons();
+        ShowResults(MultiplayerGameDone.GameParams.FromMatchParameters(Game, matchParams) with
+        {
+            WinnerIndex = isPlayerWinner ? 0 : 1,
+            Score = gameType.FinalScore,
+            HideStars = true,
+            OnDone = Leave,
+        });
+
+        var profile = Game.PlayerSettings;
+        profile.Model.ShownTutorial = true;
+        profile.Save();
+        Game.ScreenNavigation.MenuParams.ShowTrainingTutorial = !profile.Model.HasShownTrainingTutorial && !isPlayerWinner;
+    }
+
+    /// <summary>Players and ball leave the picture, and the two stand before the table with the results.</summary>
+    protected void ShowResults(MultiplayerGameDone.GameParams results)
+    {
+        Ui.IsShown = BallLook.IsEnabled = false;
+        foreach (var player in players)
+            player.IsEnabled = player.Character.IsEnabled = false;
+        Add(new ResultsStage(players.ConvertAll(player => player.Character.Look.Model.Outfit), results.WinnerIndex));
+        Ui.GameDone.ShowAnim(results);
+        if (results.WinnerIndex == 0)
+            starter.Hall?.Celebrate();
     }
 
     protected override void OnCreate()

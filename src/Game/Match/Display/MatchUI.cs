@@ -12,12 +12,14 @@ public sealed partial class MatchUI : GameComponent
     {
         IsEnabled = false;
         PauseButton = new Button("", ShowPauseMenu, ButtonKind.Navy, "pause") { Name = "pause", IsFocusable = false };
+        GameDone = new MultiplayerGameDone(onRematch: () => match?.OnRematch());
     }
 
     public QualityLabel QualityLabel { get; } = new();
     public PositionFollower BallFollower { get; } = new();
     public TextMessagesDisplay TextMessagesDisplay { get; } = new();
     public UmpireCall UmpireCall { get; } = new();
+    public MultiplayerGameDone GameDone { get; }
     public QualityDisplay QualityDisplay { get; private set; } = null!;
 
     /// <summary>While it is hidden, the back key doesn't pause either.</summary>
@@ -60,7 +62,7 @@ public sealed partial class MatchUI : GameComponent
     public void Unbind()
     {
         ClosePauseDialog();
-        (match, IsEnabled) = (null, false);
+        (match, IsEnabled, GameDone.IsEnabled) = (null, false, false);
     }
 
     public PointsLabel GetPointsLabel(TableTennisPlayerBase player) => pointsLabels[player.TeamTag % pointsLabels.Length];
@@ -103,6 +105,7 @@ public sealed partial class MatchUI : GameComponent
         Add(QualityLabel);
         Add(TextMessagesDisplay);
         Add(UmpireCall);
+        Add(GameDone);
         Add(new WidgetView(controls.With(PauseButton.At(24, 20, 56, 54, Hang.TopLeft), QualityDisplay)));
         boardsView = Add(new WidgetView(SinglePlayerUI.With(ScoreBoards)));
     }

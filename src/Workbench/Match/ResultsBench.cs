@@ -39,7 +39,7 @@ public sealed class ResultsBench : Bench
 
     public override void Build(Game game)
     {
-        game.Scene.Add(new Hall());
+        game.Scene.Add(new Hall()).Umpire.IsEnabled = false;
         screen = game.Scene.Add(new MultiplayerGameDone(onRematch: () => screen.RematchSent()));
         Show(game, Win, screen.ShowAnim);
         Button("Win", () => Show(game, Win, screen.ShowAnim));

@@ -15,7 +15,8 @@ public sealed class MatchPointBench : PlayBench
     {
         Start(opponent: 0, sets: 1);
         Player.Feedback.Hint.Dismiss();
-        var score = ((TableTennisClassic)Match.GameType).Score;
-        (score[0], score[1]) = (new(own, own, Games: 0), new(rivals, rivals, Games: 0));
+        var rules = (TableTennisClassic)Match.GameType;
+        (rules.Score[0], rules.Score[1]) = (new(own, own, Games: 0), new(rivals, rivals, Games: 0));
+        rules.ShowScore();
     }
 }

@@ -9,22 +9,22 @@ public sealed class RulesTests
     [InlineData(true, "own far", PlayOn)]
     [InlineData(true, "own far floor", PointToHitter)]
     [InlineData(true, "own far far", PointToHitter)]
-    [InlineData(true, "far", PointToReceiver)]
-    [InlineData(true, "own own", PointToReceiver)]
-    [InlineData(true, "own floor", PointToReceiver)]
+    [InlineData(true, "far", PointToReceiver, ShotFault.WrongHalf)]
+    [InlineData(true, "own own", PointToReceiver, ShotFault.WrongHalf)]
+    [InlineData(true, "own floor", PointToReceiver, ShotFault.Out)]
     [InlineData(true, "own net far", Let)]
-    [InlineData(true, "own net own", PointToReceiver)]    // no let unless the serve is good otherwise
-    [InlineData(true, "own net floor", PointToReceiver)]
+    [InlineData(true, "own net own", PointToReceiver, ShotFault.Net)]    // no let unless the serve is good otherwise
+    [InlineData(true, "own net floor", PointToReceiver, ShotFault.Out)]
     [InlineData(false, "far floor", PointToHitter)]
     [InlineData(false, "far far", PointToHitter)]
-    [InlineData(false, "floor", PointToReceiver)]
-    [InlineData(false, "own", PointToReceiver)]
+    [InlineData(false, "floor", PointToReceiver, ShotFault.Out)]
+    [InlineData(false, "own", PointToReceiver, ShotFault.WrongHalf)]
     [InlineData(false, "net far", PlayOn)]                // a net ball counts in a rally
-    [InlineData(false, "net own", PointToReceiver)]
-    [InlineData(false, "net net floor", PointToReceiver)]
+    [InlineData(false, "net own", PointToReceiver, ShotFault.Net)]
+    [InlineData(false, "net net floor", PointToReceiver, ShotFault.Out)]
     [InlineData(false, "middle floor", PointToHitter)]    // the middle belongs to the far half
     [InlineData(false, "far net own", PointToHitter)]     // it has spun back over the net, and nobody has played it
-    public void A_ball_story_ends_as_the_rules_say(bool isServe, string story, RallyVerdict expected)
+    public void A_ball_story_ends_as_the_rules_say(bool isServe, string story, RallyVerdict expected, ShotFault fault = ShotFault.None)
     {
         var shot = new ShotParams(isServe, hitterSide: -1);
 
@@ -39,6 +39,7 @@ public sealed class RulesTests
 
         Assert.All(verdicts[..^1], verdict => Assert.Equal(PlayOn, verdict));
         Assert.Equal(expected, verdicts[^1]);
+        Assert.Equal(fault, shot.Fault);
     }
 
     // Sets go to 3 points, the match to 2 sets. Each digit is a point for that player, and then who serves after it.

@@ -6,7 +6,8 @@ public enum RematchStatus { None, Unknown, Accepted, Declined }
 public sealed partial class MultiplayerGameDone : UiComponent
 {
     private readonly ResultsCard[] cards = [new(isLeft: true), new(isLeft: false)];
-    private readonly Label headline = new("", TextStyles.Logo);
+    private readonly Label headline = new("", TextStyles.Outlined(76));
+    private readonly Box headlinePlate = new(Boxes.Glass.Rounded(30));
     private readonly ProgressPanel level = new(Boxes.GoldFill);
     private readonly ProgressPanel mission = new(Boxes.GreenFill);
     private readonly Widget progress = new();
@@ -55,7 +56,7 @@ public sealed partial class MultiplayerGameDone : UiComponent
     {
         Veil.FromTop(220),
         new Veil(new BoxStyle(Color.Clear, Palette.Night.Faded(0.94f))).At(0, 420, 1280, 300, Hang.Bottom | Hang.Wide),
-        headline.Around(640, 96, 500, 120, Hang.Top),
+        headlinePlate.Around(640, 84, 300, 104, Hang.Top).With(headline),
         cards[0].At(24, 696 - ResultsCard.Height, ResultsCard.Width, ResultsCard.Height, Hang.Bottom),
         cards[1].At(876, 696 - ResultsCard.Height, ResultsCard.Width, ResultsCard.Height, Hang.Bottom),
         new Column(18, Align.End) { progress.Sized(408, 88).With(level, mission), rematchButton.Sized(408, 72) }
@@ -70,7 +71,7 @@ public sealed partial class MultiplayerGameDone : UiComponent
     {
         StopTasks();
         (shown, IsEnabled, AnimFinished, touchToContinue.IsVisible) = (results, true, false, false);
-        headline.Text = title;
+        (headline.Text, headlinePlate.IsVisible) = (title, title.Length > 0);
         cards[0].Fill(results.Name1, results.Flag1, results.Elo1, results.Level1, results.HideStars);
         cards[1].Fill(results.Name2, results.Flag2, results.Elo2, results.Level2, results.HideStars);
         level.Fill(results.PrevLevelName, LevelText(results.PrevLevel), results.PrevLevel % 1);
@@ -78,7 +79,7 @@ public sealed partial class MultiplayerGameDone : UiComponent
         (mission.IsVisible, level.IsVisible) = (results.IsMissionProgressed, !results.IsMissionProgressed);
         pots.Clear();
 
-        headline.Pop(from: 0.4f, 0.4f);
+        headlinePlate.Pop(from: 0.4f, 0.4f);
         cards[0].SlideIn(new Vector2(-80, 0), 0.3f);
         cards[1].SlideIn(new Vector2(80, 0), 0.3f);
         progress.SlideIn(new Vector2(0, 40), 0.3f, delay: 0.1f);

@@ -25,7 +25,7 @@ public sealed class ResultsCard : Widget
             new Box(Boxes.Glass.Rounded(26)),
             frame.At(-2, -2, Width + 4, Height + 4),
             flag.At(isLeft ? 28 : Width - 124, 36, 96, 64),
-            Star.At(isLeft ? -8 : Width - 54, 8, 62, 62),
+            Star.At(isLeft ? -10 : Width - 48, 6, 58, 58),
             new Column(0) { name, rating }.At(isLeft ? 142 : 18, 14, 220, Height - 22),
             plate.At(0, -70, Width, 80).With(new Row(16) { trophy, new Label("WINNER!", PlateText(44)), prize }.Padded(14, 0)));
     }

@@ -9,7 +9,7 @@ public sealed class ResultsStage(IReadOnlyList<Outfit> outfits, int winnerIndex)
 
     private float age;
 
-    protected override int Order => FrameOrder.Cameras + 1;
+    protected override int Order => FrameOrder.Cameras;
 
     private MatchResultsConfig Config => Game.Config.Get<MatchResultsConfig>();
 
@@ -38,5 +38,6 @@ public sealed class ResultsStage(IReadOnlyList<Outfit> outfits, int winnerIndex)
 
         yield return Wait.RealSeconds(FirstFeelingSeconds + tag * 0.3f);
         character.Motion.Act(then);
+        character.Motion.Mood = tag == winnerIndex ? FaceMood.Joy : FaceMood.Calm;
     }
 }

@@ -14,6 +14,8 @@ public sealed partial class TableTennisClassic
     private int SetsPlayed => Score[0].Games + Score[1].Games;
     private TextMessagesDisplay Banner => Match.Ui.TextMessagesDisplay;
 
+    public void ShowScore() => ShowScore(Score[0].Points, Score[1].Points, SetsPlayed + 1);
+
     /// <summary>The last score of a set stays up until the next one begins.</summary>
     private void ShowScoreAfter(AwardPointParams point)
     {
@@ -24,8 +26,6 @@ public sealed partial class TableTennisClassic
         else
             ShowScore(shownPoints.Home, shownPoints.Away + 1, SetsPlayed);
     }
-
-    private void ShowScore() => ShowScore(Score[0].Points, Score[1].Points, SetsPlayed + 1);
 
     private void ShowScore(int home, int away, int set)
     {

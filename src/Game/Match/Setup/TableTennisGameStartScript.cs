@@ -25,6 +25,7 @@ public sealed class TableTennisGameStartScript(bool loadArena = true) : GameComp
         CameraController = CreateWorldObject(new TTCameraController(Game.Config.Get<CameraBehavioursDB>()));
         Match = CreateWorldObject(new TableTennisMatchController(this, matchParams, CreateWorldObject(gameType ?? new TableTennisClassic())));
         Hall?.ShowArena(matchParams.ArenaName);
+        Hall?.Umpire.IsEnabled = true;
         Hall?.Umpire.Watched = Match.Ball.Transform;
         Match.Init();
         return Match;

@@ -66,4 +66,22 @@ public sealed record GameParameters
         2 => Coins2Star,
         _ => Coins3Star,
     };
+
+    public TournamentPlayer GetOpponent(Game game) => game.Config.Get<PlayerDB>().GetPlayer(Opponent);
+
+    public MatchParams GetMatchParameters(Game game)
+    {
+        var match = MatchParams.CreateAgainst(game, Opponent);
+        match.GameParams = this;
+        match.MatchType = MatchType;
+        match.PointsToWinGame = PointsToWinGame;
+        match.GamesToWinMatch = GamesToWinMatch;
+        match.P1Type = P1Type;
+        match.P2Type = P2Type;
+        match.HitTargetsDefinition = HitTargetsDefinition;
+        match.BallsAvailable = BallsAvailable;
+        match.RacketOverride = RacketOverride;
+        match.ShoeOverride = ShoeOverride;
+        return match;
+    }
 }

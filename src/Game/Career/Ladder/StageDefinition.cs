@@ -56,7 +56,12 @@ public sealed record StageDefinition
     /// <summary>A side stage, which opens no other stage of the ladder; its list sets it.</summary>
     public bool IsOptional { get; internal init; }
 
+    /// <summary>The name as titles show it.</summary>
+    public string Title => TitleOf(Name);
+
     public bool HasSubStages => !SubStages.IsEmpty;
+
+    public static string TitleOf(string name) => name.Replace("Level", "关卡", StringComparison.Ordinal);
 
     public bool HasEnoughTeamMembersToPlay(bool isLoggedIn, int teamCount)
         => !RequiresMyTeam || (isLoggedIn && teamCount >= MinMyTeamMembers);

@@ -1,0 +1,11 @@
+namespace Vantaro;
+
+/// <summary>Offers the level-up overlay to every scene.</summary>
+public sealed class LevelUpLayer(Game game)
+{
+    public LevelUpDisplayControl LevelUpDisplay => game.Navigation.Layer<LevelUpDisplayControl>();
+
+    /// <summary>Without a gain nothing is shown, and <paramref name="onDone"/> is not called.</summary>
+    public void DoShowLevelProgress(LevelProgressInfo before, LevelProgressInfo now, Action? onDone = null)
+        => LevelUpDisplay.ShowAnim(new(before, now, onDone));
+}

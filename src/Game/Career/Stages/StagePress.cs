@@ -1,0 +1,80 @@
+namespace Vantaro;
+
+/// <summary>Writes up a stage's match as a sports page would, in words drawn by chance.</summary>
+/// <param name="subStageIndex">In a tournament, the match that was played.</param>
+public sealed class StagePress(Game game, StageDefinition stage, int subStageIndex)
+{
+    private readonly string player = QVFormat.FirstLetterToUpper(game.PlayerSettings.GetName());
+
+    private string MatchName => stage.HasSubStages ? stage.SubStages[subStageIndex].Name : stage.Name;
+
+    public static StageReport TutorialComplete(StageReward reward)
+        => new("教学", "教学完成", "好样儿的!你已经准备好面对你的第一个对手了！", reward, MenuParams.ShowScreen.Career);
+
+    public StageReport Won(StageReward reward)
+    {
+        var (headline, text) = !stage.HasSubStages ? OpponentBeaten()
+            : subStageIndex < stage.SubStages.Length - 1 ? RoundWon()
+            : TournamentWon();
+        return new(MatchName, headline, text, reward, MenuParams.ShowScreen.Career);
+    }
+
+    /// <summary>For a stage that is no match against somebody.</summary>
+    public StageReport Passed(StageReward reward)
+        => new(MatchName, MatchName, OneOf("干得漂亮!", "完美的比赛!", "了不起的比赛!", "人群很兴奋!"), reward, MenuParams.ShowScreen.Career);
+
+    public StageReport Lost()
+    {
+        var (headline, text) = stage.HasSubStages ? RoundLost() : MatchLost();
+        return new(stage.Name, headline, text, default, MenuParams.ShowScreen.None);
+    }
+
+    private (string Headline, string Text) OpponentBeaten()
+    {
+        var opponent = stage.GameParams.GetOpponent(game).PlayerName;
+        var text = OneOf(
+            $"对于 {player} 来说，战胜 {opponent}是多么伟大的胜利.",
+            $"{player}打了场艰苦卓绝的战斗, 并漂亮的赢下来了!",
+            $"本赛季最好的比赛之一,  {player}献上了一场盛大的表演!",
+            $"{player}的超级胜利, 今日打的一场好乒乓!");
+        return ($"{player} 击败 {opponent}!", text);
+    }
+
+    private (string Headline, string Text) RoundWon()
+    {
+        var advance = $"{player} 击败了 {stage.SubStages[subStageIndex + 1].Name}";
+        var text = OneOf(
+            $"{player}在 {stage.Name}上取得了多么伟大的胜利.",
+            $"对于 {player}是场艰苦的战斗, 却是无上的胜利!",
+            $"本赛季最伟大的比赛之一， {player}!",
+            $"本赛季最好的比赛之一,{player}取得巨大的胜利",
+            $"为 {player}取得的超级胜利欢呼, 今日打的一场好乒乓!",
+            advance);
+        return (OneOf($"为 {player} 而生的比赛!", $"为 {player} 而获胜的比赛!", advance), text);
+    }
+
+    private (string Headline, string Text) TournamentWon()
+        => ($"{player} 击败 {stage.Name}!", OneOf($"是 {player} 壮大的胜利!", $"首次击败 {stage.Name}! 人群沸腾了!"));
+
+    private (string Headline, string Text) MatchLost()
+    {
+        var text = OneOf(
+            $"Good show from {player}, will make it next time.",
+            $"A great run from {player}, but loses concentration in the end.",
+            $"{player} shows to have great potential.",
+            "You are bound to make it next time");
+        return (OneOf("Better luck next time!", "Good game."), text);
+    }
+
+    private (string Headline, string Text) RoundLost()
+    {
+        var text = OneOf(
+            $"Good show from {player}, unfortunate drop off in the {MatchName}.",
+            $"A great run from {player}, but loses concentration in the {MatchName}.",
+            $" Great potential from {player}.",
+            "You are bound to make it next time");
+        return (OneOf($"Stopped in the {MatchName}", $"Loses in the {MatchName}"), text);
+    }
+
+    private string OneOf(params string[] variants) => QVFormat.RandomFrom(variants, game.Random);
+}

@@ -1,0 +1,33 @@
+namespace Vantaro;
+
+/// <summary>One match of a tournament as a row: flag, name and stars. Only the match that comes next is bright.</summary>
+public sealed class TournamentCareerDialogStage : Box
+{
+    private readonly Game game;
+    private readonly Sprite flag = new Sprite().Sized(42, 28);
+    private readonly Label name = new Label("", TextStyles.Display(26), Align.Start).Growing();
+    private readonly StarRow stars = new(34);
+
+    public TournamentCareerDialogStage(Game game) : base(Boxes.Well.Rounded(16))
+    {
+        this.game = game;
+        Size = new Vector2(0, 52);
+        Add(new Row(12) { flag, name, stars }.Padded(14, 0));
+    }
+
+    public TournamentCareerDialogStage Init(StageDefinition stage, int index)
+    {
+        var subStage = stage.SubStages[index];
+        var run = game.Career.GetStageProgress(stage.StageId);
+        name.Text = subStage.Name;
+        flag.SpriteName = GameConstants.CountryForFlag((int)subStage.GameParams.GetOpponent(game).Flag).SpriteName;
+        stars.Count = run.GetSubStageProgress(index).PlayerScore;
+        Alpha = (index - run.Stage.PlayedGames) switch
+        {
+            < 0 => 0.5f,
+            0 => 1,
+            _ => 0.25f,
+        };
+        return this;
+    }
+}

@@ -21,7 +21,7 @@ public sealed class StageMatch(Game game, StageDefinition stage) : MatchEventsDe
         var levelBefore = LevelProgressInfo.Of(game);
         var report = Book(match) with { LevelBefore = levelBefore };
         if (match.GameType is TableTennisClassic classic)
-            ShowReport(match, report);
+            match.Starter.CreateWorldObject(new StatsDisplay()).ShowMatchSummary(classic, () => ShowReport(match, report));
         else
             ShowReport(match, report);
     }
@@ -31,7 +31,7 @@ public sealed class StageMatch(Game game, StageDefinition stage) : MatchEventsDe
         if (match.Params.MatchType == MatchType.Tutorial)
             return StagePress.TutorialComplete(game.Stages.RecordTutorialComplete(stage));
 
-        var press = new StagePress(game, stage, game.Career.GetStageProgress(stage.StageId).Stage.WonGames);
+        var press = new StagePress(game, stage);
         if (match.GameType is not TableTennisClassic classic)
             return press.Passed(game.Stages.RecordWin(stage, result: 0));
         if (classic.PlayerThatWon is not { TeamTag: 0 })

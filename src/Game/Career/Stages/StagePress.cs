@@ -1,10 +1,11 @@
 namespace Vantaro;
 
 /// <summary>Writes up a stage's match as a sports page would, in words drawn by chance.</summary>
-/// <param name="subStageIndex">In a tournament, the match that was played.</param>
-public sealed class StagePress(Game game, StageDefinition stage, int subStageIndex)
+/// <remarks>Make it before the result is booked, which moves a tournament on to its next match.</remarks>
+public sealed class StagePress(Game game, StageDefinition stage)
 {
     private readonly string player = QVFormat.FirstLetterToUpper(game.PlayerSettings.GetName());
+    private readonly int subStageIndex = game.Career.GetStageProgress(stage.StageId).Stage.WonGames;
 
     private string MatchName => stage.HasSubStages ? stage.SubStages[subStageIndex].Name : stage.Name;
 

@@ -1,0 +1,107 @@
+namespace Vantaro.Tests;
+
+public sealed class StageEndTests : IDisposable
+{
+    private readonly TestGame game = new();
+
+    private StageDefinition First => game.Career.Ladder.Stages[0];
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void A_won_match_is_saved_at_once_and_leads_over_statistics_result_and_new_level_to_the_map()
+    {
+        var rules = EndMatch(First, own: 5, other: 1);
+        rules.OnGameWon(isPlayerWinner: true);
+        using (var restarted = game.StartAgain())
+            Assert.Equal(3, restarted.Career.StarsOf(First));
+
+        TapWhenShown("轻触继续");
+        Run.For(5, game);
+        Assert.All(["关卡 1", "完全掌控!", "+3", "+60"], text => Assert.Contains(text, game.ShownTexts));
+        Assert.Null(game.Scene.Find<TableTennisPlayerBase>());
+        game.AssertTextsFit();
+
+        game.Press(Key.Enter);
+        TapWhenShown("Touch to continue");
+        Run.Until(() => game.Navigation.TopLayer is PlayerCareerLayer, game, limit: 3);
+    }
+
+    [Fact]
+    public void A_lost_match_brings_nothing_and_leads_to_the_main_menu()
+    {
+        EndMatch(First, own: 2, other: 5);
+        TapWhenShown("轻触继续");
+        Run.For(5, game);
+        Assert.DoesNotContain(game.ShownTexts, text => text.StartsWith('+') || text == "完全掌控!");
+
+        game.Press(Key.Escape);
+
+        Run.Until(() => game.Menu is not null, game, limit: 3);
+        Assert.False(game.Navigation.TopLayer is PlayerCareerLayer);
+        Assert.Equal((0, 0), (game.Career.MaxStageReached, game.Career.TotalNumberOfStars()));
+    }
+
+    [Fact]
+    public void Every_report_fits_with_the_longest_name()
+    {
+        game.PlayerSettings.Model.Name = "Wolfgang Maximilian";
+        var cup = SampleCareer.FirstCup(game);
+        foreach (var (stage, stars) in ((StageDefinition, int)[])[(First, 0), (First, 1), (cup, 0), (cup, 3), (cup, 3), (cup, 3)])
+        {
+            game.Navigation.Layer<CareerWinDialog>().Show(SampleCareer.Play(game, stage, stars));
+            Run.For(5, game);
+            game.AssertTextsFit();
+        }
+    }
+
+    [Theory]
+    [InlineData(2.4f, 2.4f, false, false)]
+    [InlineData(2.2f, 2.6f, true, false)]
+    [InlineData(2.8f, 3.1f, true, true)]
+    public void The_level_overlay_shows_a_gain_and_names_only_a_new_level(float before, float now, bool isShown, bool isNamed)
+    {
+        var isDone = false;
+        game.LevelUp.DoShowLevelProgress(new(before, "Learner"), new(now, "Regular"), () => isDone = true);
+        Run.For(0.5f, game);
+        game.Press(Key.Escape);
+        Run.For(3, game);
+
+        Assert.False(isDone);
+        Assert.Equal((isShown, isNamed), (game.Shows("Level 3"), game.Shows("Regular")));
+        game.AssertTextsFit();
+        game.Press(Key.Enter);
+        Assert.Equal(isShown, isDone);
+    }
+
+    [Fact]
+    public void The_next_match_counts_down_to_its_start()
+    {
+        var cup = SampleCareer.FirstCup(game);
+        SampleCareer.Reach(game, cup);
+        SampleCareer.Play(game, cup, stars: 1);
+        game.Scene.Add(new WidgetView(new NextMatchDisplay(game)));
+
+        Run.For(2.5f, game);
+        Assert.Equal(["半决赛", "Starts in: 02:57"], game.ShownTexts);
+        game.Clock.ShiftCalendar(TimeSpan.FromMinutes(3));
+        Run.Frames(1, game);
+        Assert.True(game.Shows("Starts Now!"));
+    }
+
+    private TableTennisClassic EndMatch(StageDefinition stage, int own, int other)
+    {
+        var rules = (TableTennisClassic)game.OpenMatch(game.Stages.GetMatchParameters(stage)).GameType;
+        rules.Score[0] = new TableTennisScore(0, own, 0);
+        rules.Score[1] = new TableTennisScore(0, other, 0);
+        rules.OnGameWon(own > other);
+        return rules;
+    }
+
+    private void TapWhenShown(string text)
+    {
+        Run.Until(() => game.Shows(text), game, limit: 5);
+        Run.For(0.3f, game);
+        game.Tap(text);
+    }
+}

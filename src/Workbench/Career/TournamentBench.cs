@@ -5,6 +5,7 @@ public sealed class TournamentBench : Bench
 {
     public override void Build(Game game)
     {
+        MenuBench.MakeRegular(game);
         game.Scene.Add(new TableTennisMainNavigation());
         var cup = SampleCareer.FirstCup(game);
 

@@ -4,6 +4,8 @@ public sealed class StageEndTests : IDisposable
 {
     private readonly TestGame game = new();
 
+    public StageEndTests() => game.PlayerSettings.Model.ShownMainMenuTutorial = true;
+
     private StageDefinition First => game.Career.Ladder.Stages[0];
 
     public void Dispose() => game.Dispose();
@@ -16,7 +18,6 @@ public sealed class StageEndTests : IDisposable
         using (var restarted = game.StartAgain())
             Assert.Equal(3, restarted.Career.StarsOf(First));
 
-        TapWhenShown("轻触继续");
         Run.For(5, game);
         Assert.All(["关卡 1", "完全掌控!", "+3", "+60"], text => Assert.Contains(text, game.ShownTexts));
         Assert.Null(game.Scene.Find<TableTennisPlayerBase>());
@@ -24,21 +25,20 @@ public sealed class StageEndTests : IDisposable
 
         game.Press(Key.Enter);
         TapWhenShown("Touch to continue");
-        Run.Until(() => game.Navigation.TopLayer is PlayerCareerLayer, game, limit: 3);
+        Run.Until(() => game.Menu is not null, game, limit: 3);
     }
 
     [Fact]
     public void A_lost_match_brings_nothing_and_leads_to_the_main_menu()
     {
         EndMatch(First, own: 2, other: 5);
-        TapWhenShown("轻触继续");
         Run.For(5, game);
         Assert.DoesNotContain(game.ShownTexts, text => text.StartsWith('+') || text == "完全掌控!");
 
         game.Press(Key.Escape);
 
         Run.Until(() => game.Menu is not null, game, limit: 3);
-        Assert.False(game.Navigation.TopLayer is PlayerCareerLayer);
+        Assert.IsType<MainMenuLayer>(game.Navigation.TopLayer);
         Assert.Equal((0, 0), (game.Career.MaxStageReached, game.Career.TotalNumberOfStars()));
     }
 

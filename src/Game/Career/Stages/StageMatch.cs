@@ -20,10 +20,7 @@ public sealed class StageMatch(Game game, StageDefinition stage) : MatchEventsDe
 
         var levelBefore = LevelProgressInfo.Of(game);
         var report = Book(match) with { LevelBefore = levelBefore };
-        if (match.GameType is TableTennisClassic classic)
-            match.Starter.CreateWorldObject(new StatsDisplay()).ShowMatchSummary(classic, () => ShowReport(match, report));
-        else
-            ShowReport(match, report);
+        ShowReport(match, report);
     }
 
     private StageReport Book(TableTennisMatchController match)

@@ -126,16 +126,13 @@ public sealed class TournamentLayer() : MenuScreen("Tournament")
         }
         if (!shown.TryBuy(shortcut))
         {
-            Game.Dialog.ShowNotEnough(shortcut.Price, CurrencyType.Coins);
+            Game.Dialog.ShowOk("金币不足", $"需要 {shortcut.Price} 金币", "Ok");
             return;
         }
 
         isStarting = true;
         Refresh();
-        if (Game.Menu?.Header.Coins is { } coins)
-            coins.AnimateSpendMoney(stageButtons[shortcut.Index].Action, shortcut.Price, () => Start(shown));
-        else
-            Start(shown);
+        Start(shown);
     }
 
     private void Start(TournamentRun shown)

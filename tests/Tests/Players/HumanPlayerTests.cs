@@ -179,6 +179,27 @@ public sealed class HumanPlayerTests
     }
 
     [Fact]
+    public void A_lob_is_smashed()
+    {
+        using var game = new TestGame();
+        new SmashBench().Open(game);
+        var types = new List<HitType>();
+        game.Scene.Find<TableTennisHumanPlayer>()!.OnHit += hit => types.Add(hit.HitType);
+
+        Run.Until(() => types.Contains(HitType.Smash), game, limit: 20);
+    }
+
+    [Fact]
+    public void The_player_backs_away_from_a_smash()
+    {
+        using var game = new TestGame();
+        new LobBench().Open(game);
+        var player = game.Scene.Find<TableTennisHumanPlayer>()!;
+
+        Run.Until(() => !player.BallFlyingTowardsMe && player.MovePlan.DesiredPosition == new Vector3(0, 0, -Table.Length), game, limit: 20);
+    }
+
+    [Fact]
     public void A_loop_comes_after_a_run_of_great_shots()
     {
         using var match = new HumanMatch(opponent: 12);

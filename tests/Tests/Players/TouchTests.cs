@@ -70,6 +70,19 @@ public sealed class TouchTests
     }
 
     [Fact]
+    public void A_camera_that_backs_away_does_not_turn_a_swipe_round()
+    {
+        using var game = new TestGame();
+        var swipe = new Swipe(game, deadZone: 8);
+
+        swipe.Follow(InputEvent.Down(Right), 0);
+        game.Scene.Camera.Position -= Vector3.UnitZ;
+        swipe.Follow(InputEvent.Move(Right - 10 * Vector2.UnitY), 0);
+
+        Assert.True(swipe.Way.Z > 0);
+    }
+
+    [Fact]
     public void The_pad_sums_its_held_buttons_and_tells_each_press_of_the_hit_key_once()
     {
         using var game = new TestGame();

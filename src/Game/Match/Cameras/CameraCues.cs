@@ -31,9 +31,10 @@ public sealed class CameraCues(TTCameraController camera, TableTennisPlayerBase 
 
     public void OnHit(TableTennisPlayerBase hitter, in HitBallParamsPhysicsFlight hit)
     {
+        var isOut = hit.MissWide || Ball.FlightSequence.GetStageThatStartsFromTableSide(-hitter.TableSide) is null;
         if (hitter != player)
             OnBallComing();
-        else if (hit.MissWide && SecondsToNearMiss() is { } seconds)
+        else if (isOut && SecondsToNearMiss() is { } seconds)
             LookAfterBall(GameplayIntervalType.BallMissTable, seconds / player.Match.Starter.Config.TimeScale);
     }
 

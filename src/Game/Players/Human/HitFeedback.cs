@@ -20,7 +20,9 @@ public sealed class HitFeedback(TableTennisHumanPlayer player) : GameComponent
     private static readonly Color LoopColor = Color.Hex(0x00D1FF);
 
     /// <summary>Seen under the table's near edge, in the middle of the screen.</summary>
-    private static readonly Vector3 PlaceOfWords = Vector3.Zero;
+    private static readonly Vector3 PlaceOfWords = new(0, 0, -0.6f);
+
+    private static readonly Vector3 BesideWord = new(0.55f, 0, 0);
 
     private ResumableTask? passing;
 
@@ -116,8 +118,9 @@ public sealed class HitFeedback(TableTennisHumanPlayer player) : GameComponent
         else if (shot.IsLoop)
             Call("LOOP", LoopColor, shot.Contact, LoopTrail);
 
+        var hasWordAtContact = shot.IsServe || shot.IsLoop || shot.Outcome == AimOutcome.Lucky;
         if (!isWide && player.Tuning.ShowPoints)
-            Ui.GetPointsLabel(player).SetPoints(shot.Points, shot.Contact, timing.Band.Color);
+            Ui.GetPointsLabel(player).SetPoints(shot.Points, hasWordAtContact ? shot.Contact + BesideWord : shot.Contact, timing.Band.Color);
         if (!lands)
             MarkMiss(shot.SimDeltaTime, isCalled: isWide);
     }

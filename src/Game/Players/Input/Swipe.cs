@@ -2,7 +2,7 @@ namespace Vantaro;
 
 /// <summary>
 /// The stroke that a finger is drawing, as a trail on the table's plane. Every stroke is laid there as if it began at one place
-/// in the middle of the screen: near the edges, perspective would turn a swipe straight up into a shot far wide.
+/// of the screen: near the edges, perspective would turn a swipe straight up into a shot far wide.
 /// </summary>
 /// <param name="game">Its camera and screen turn pixels into places.</param>
 /// <param name="deadZone">
@@ -11,6 +11,9 @@ namespace Vantaro;
 public sealed class Swipe(Game game, float deadZone)
 {
     private const int MostSamples = 200;
+
+    /// <summary>The view at the press. The real camera moves on, which would bend the stroke or even turn it round.</summary>
+    private readonly Camera view = new();
 
     private Vector2 pressPosition;
 
@@ -41,16 +44,20 @@ public sealed class Swipe(Game game, float deadZone)
     public void Follow(in InputEvent touch, float timeStamp)
     {
         if (touch.Kind == InputKind.PointerDown)
-        {
-            Tracker.Clear();
-            (IsInGesture, pressPosition) = (true, touch.Position);
-        }
+            Begin(touch.Position);
 
         var offset = touch.Position - pressPosition;
         var isTwitch = Tracker.Count == 1 && offset.Length() < deadZone * game.Screen.Scale;
-        var camera = game.Scene.Camera;
         if (IsInGesture && touch.Kind != InputKind.PointerCancel && !isTwitch)
-            Tracker.AddScreenPos(Origin(game.Screen, camera) + offset, camera, game.Screen, Table.TablePlane, timeStamp);
+            Tracker.AddScreenPos(Origin(game.Screen, view) + offset, view, game.Screen, Table.TablePlane, timeStamp);
         IsInGesture &= !touch.EndsPress;
+    }
+
+    private void Begin(Vector2 position)
+    {
+        Tracker.Clear();
+        (IsInGesture, pressPosition) = (true, position);
+        var camera = game.Scene.Camera;
+        (view.Position, view.Rotation, view.FieldOfViewDegrees) = (camera.Position, camera.Rotation, camera.FieldOfViewDegrees);
     }
 }

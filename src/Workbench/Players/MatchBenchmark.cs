@@ -10,11 +10,10 @@ public sealed class MatchBenchmark : Benchmark
     {
         using var game = new ScratchGame();
         var ball = Open(game).Ball;
-        void Frame() => game.Frame(ScratchGame.FrameSeconds);
-        WarmUp(Frame);
+        Action frame = () => game.Frame(ScratchGame.FrameSeconds);
+        WarmUp(frame);
 
         var (times, bytes, total) = (new List<double>(Frames), new List<double>(Frames), 0.0);
-        Action frame = Frame;
         for (var i = 0; i < Frames; i++)
         {
             var before = GC.GetAllocatedBytesForCurrentThread();
@@ -31,7 +30,7 @@ public sealed class MatchBenchmark : Benchmark
         yield return new("match.speed.x", Frames * ScratchGame.FrameSeconds * 1000 / total, "x");
 
         do
-            Frame();
+            frame();
         while (!ball.IsBallInGame || !ball.IsServeBall);
         yield return new("match.draw.ms", DrawMilliseconds(host, game), "ms");
     }

@@ -22,7 +22,10 @@ public sealed class PracticeBench : PlayBench
         Button("Aim arrow", () => Tune(tuning => tuning with { ShowArrow = !tuning.ShowArrow }));
         Button("Pad on the screen", () => padView.IsEnabled = !padView.IsEnabled);
         Button("Steer by hand", () => Tune(tuning => tuning with { AutoMove = !tuning.AutoMove }));
-        Button("Power by swipe", () => Tune(tuning => tuning with { Power = tuning.Power with { UsePowerControl = !tuning.Power.UsePowerControl } }));
+        Button("Power by swipe", () => Tune(tuning => tuning with
+        {
+            Power = tuning.Power with { UsePowerControl = !tuning.Power.UsePowerControl },
+        }));
         Button("Autopilot", () => Tune(tuning => tuning with { AutoPilot = !tuning.AutoPilot }));
         Button("Ping", () => Tune(tuning => tuning with { TestPing = true, PingTime = TestPingMilliseconds - tuning.PingTime }));
         Button("Log the timings", () => Game.Log.Info(timings.TakeResult()));

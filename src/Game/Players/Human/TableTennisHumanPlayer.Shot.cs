@@ -93,7 +93,8 @@ public sealed partial class TableTennisHumanPlayer
 
     private HumanShot Aim(in HumanShot shot)
     {
-        var target = new ShotAim(Tuning, TableSide, Racket.XTableRangeMult).GetPositionToAimFor(shot.Contact, shot.Drawn, swipe.Tracker, keys.Aim);
+        var aim = new ShotAim(Tuning, TableSide, Racket.XTableRangeMult);
+        var target = aim.GetPositionToAimFor(shot.Contact, shot.Drawn, swipe.Tracker, keys.Aim);
         var (x, outcome) = ShotAim.WithSideError(target.X, shot.Drawn, Tuning.LuckShotPercent, Match.Random);
         var curve = swipe.Tracker.CalculateMaxOrtogonalDistanceXZPlane().Distance;
         var hasSideSpin = shot.IsServe && Tuning.Serve.CanHaveSpinShotsInServe && MathF.Abs(curve) > LeastCurve;

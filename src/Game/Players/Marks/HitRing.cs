@@ -49,8 +49,10 @@ public sealed class HitRing : Widget
         DrawRing(canvas, center, radius, line, Yellow.Faded(appeared));
         if (HasDot)
             canvas.Disc(center, radius * 0.3f, Yellow.Faded(appeared));
-        if (Countdown is > 0 and < LongestCountdown and var left)
-            DrawRing(canvas, center, radius * (1 + left * ClosingSpeed), line, Color.White.Faded(MathEx.InverseLerp(LongestCountdown, 0.3f, left)));
+        if (Countdown is not (> 0 and < LongestCountdown and var left))
+            return;
+        var strength = MathEx.InverseLerp(LongestCountdown, LongestCountdown / 2, left);
+        DrawRing(canvas, center, radius * (1 + left * ClosingSpeed), line, Color.White.Faded(strength));
     }
 
     private static void DrawRing(Canvas canvas, Vector2 center, float radius, float width, Color color)

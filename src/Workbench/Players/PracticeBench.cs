@@ -18,6 +18,7 @@ public sealed class PracticeBench : PlayBench
         Slider("Opponent", 0, Game.Config.Get<PlayerDB>().Players.Length - 1, 0, place => FaceIfOther((int)MathF.Round(place)));
         Slider("Lateness", -0.3f, 0.3f, 0, seconds => Script.Lateness = seconds);
         Button("Topspin / backspin", () => Script.SwipesBack = !Script.SwipesBack);
+        Button("Aim wide", () => Script.AimX = Script.AimX is null ? Table.Length : null);
         Button("Loops", () => Player.LoopParams = new() { ChanceToUse = 100 - Player.LoopParams.ChanceToUse });
         Button("Aim arrow", () => Tune(tuning => tuning with { ShowArrow = !tuning.ShowArrow }));
         Button("Pad on the screen", () => padView.IsEnabled = !padView.IsEnabled);

@@ -64,7 +64,7 @@ public sealed class HumanPlayerTests
 
         var velocity = match.NextHit().InitFlightParams.Velocity;
 
-        Assert.InRange(velocity.X / velocity.Z, -0.2f, 0.2f);
+        Assert.InRange(velocity.X / velocity.Z, -0.12f, 0.12f);
     }
 
     [Theory]

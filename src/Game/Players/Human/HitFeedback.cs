@@ -56,7 +56,8 @@ public sealed class HitFeedback(TableTennisHumanPlayer player) : GameComponent
         ShowArrow(player.ServePosition, timing.Band.Color);
     }
 
-    public void ShowUntimedServe(in SwipeTiming timing) => Ui.QualityLabel.SetQuality(timing.Band.Message, timing.Band.Color, player.ServePosition);
+    public void ShowUntimedServe(in SwipeTiming timing)
+        => Ui.QualityLabel.SetQuality(timing.Band.Message, timing.Band.Color, player.ServePosition);
 
     public void ShowBallComing(float skillDifference)
     {

@@ -35,7 +35,9 @@ public readonly struct ShotAim(HumanPlayerConfig config, float tableSide, float 
             return new(0, 0, -tableSide * 0.5f * Table.HalfLength);
 
         var pointsAtRival = direction.Z * tableSide < 0;
-        var x = config.ControlWithDirection && pointsAtRival ? AlongTable(ball, direction, depth, shot) : BySlant(swipe.FirstToLastScreen(), shot);
+        var x = config.ControlWithDirection && pointsAtRival
+            ? AlongTable(ball, direction, depth, shot)
+            : BySlant(swipe.FirstToLastScreen(), shot);
         return new(x, 0, depth);
     }
 

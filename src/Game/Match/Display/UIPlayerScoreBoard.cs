@@ -1,6 +1,6 @@
 namespace Vantaro;
 
-/// <summary>One player's board. From the outside in: level star, flag, name, a sign while they serve, sets and points.</summary>
+/// <summary>One player's board. From the outside in: level star, flag, name, sets and points. A tag hangs on the server's.</summary>
 public sealed class UIPlayerScoreBoard : Box
 {
     private const float PlainWidth = 374;
@@ -15,7 +15,7 @@ public sealed class UIPlayerScoreBoard : Box
     private readonly StarBadge star = new StarBadge(20).Hidden();
     private readonly Sprite flag = new();
     private readonly Label name;
-    private readonly Sprite serveSign = new Sprite("serve") { Color = Palette.Yellow }.Hidden();
+    private readonly Box serveSign = new Box(Boxes.White).With(new Label("发球", TextStyles.Dark(20))).Hidden();
     private readonly Label sets = new("0", TextStyles.Display(27).Outlined(ButtonKind.Gold.Lip, 2, 1));
     private readonly Box setsBox = new(Boxes.Gold.Rounded(10) with { LineWidth = 2 });
     private readonly Label score = new("0", TextStyles.Outlined(62));
@@ -29,7 +29,7 @@ public sealed class UIPlayerScoreBoard : Box
         name = new Label("", TextStyles.Display(30) with { MinSize = 20 }, isLeft ? Align.Start : Align.End) { ObeysMarks = false };
         scoreBox = new Box((isLeft ? Boxes.Coral : Boxes.Teal).Lined(Color.White.Faded(0.55f), 3)).Padded(6, 0);
         Timer = new Bar { IsReversed = isLeft, IsVisible = false };
-        this.With(highlight, row.With(star, flag, name, serveSign, setsBox.With(sets)), Timer, scoreBox.With(score));
+        this.With(highlight, row.With(star, flag, name, setsBox.With(sets)), Timer, serveSign, scoreBox.With(score));
         PlaceParts();
     }
 
@@ -49,7 +49,7 @@ public sealed class UIPlayerScoreBoard : Box
         }
     }
 
-    /// <summary>A match of one set has none to count, and the name takes their room.</summary>
+    /// <summary>A match of one set has none to count, and the server's tag takes their room.</summary>
     public bool ShowsSets
     {
         get => setsBox.IsVisible;
@@ -116,13 +116,13 @@ public sealed class UIPlayerScoreBoard : Box
     {
         var start = star.IsVisible ? StarWidth : 0;
         var width = PlainWidth + start;
-        var nameWidth = ShowsSets ? 136 : 174;
+        var nameWidth = ShowsSets ? 160 : 136;
         this.At(isLeft ? 620 - width : 660, 22, width, Height, Hang.Top);
 
         Put(star, 6, 46, 46);
         Put(flag, start + 16, 46, 30);
         Put(name, start + 74, nameWidth, 40);
-        Put(serveSign, start + 74 + nameWidth, 32, 32);
+        Put(serveSign, start + 217, 62, 28, middle: ShowsSets ? Height + 8 : Height / 2);
         Put(setsBox, start + 243, 34, 34);
         Put(scoreBox, start + 288, 86, 84);
         Put(Timer, 18, start + 260, TimerHeight, middle: Height - 11);

@@ -49,10 +49,26 @@ public sealed unsafe class TextureStore : IDisposable
 
     private void Upload(Texture texture, GpuTexture copy)
     {
-        using var bitmap = texture is Painting painting ? painter.Paint(painting) : Load((ImageTexture)texture);
+        using var bitmap = texture switch
+        {
+            Painting painting => painter.Paint(painting),
+            ReceivedImage received => Decode(received),
+            _ => Load((ImageTexture)texture),
+        };
         copy.Fill(bitmap.Width, bitmap.Height, bitmap.GetPixels(), texture is Painting { Repeats: true });
         copy.MakeMipmaps(quality);
         copy.Version = texture.Version;
+    }
+
+    /// <summary>A picture that is broken, or larger than its header said, stays clear.</summary>
+    private static SKBitmap Decode(ReceivedImage image)
+    {
+        var bitmap = new SKBitmap(new SKImageInfo(image.Width, image.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var data = SKData.CreateCopy(image.Bytes.Span);
+        using var codec = SKCodec.Create(data);
+        if (codec?.Info.Size != bitmap.Info.Size || codec.GetPixels(bitmap.Info, bitmap.GetPixels()) != SKCodecResult.Success)
+            bitmap.Erase(SKColors.Transparent);
+        return bitmap;
     }
 
     private SKBitmap Load(ImageTexture image)

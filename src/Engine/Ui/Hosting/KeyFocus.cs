@@ -43,7 +43,9 @@ public sealed class KeyFocus
             return;
         if (widget.IsModal)
             Begin();
-        if (widget is Control { IsEnabled: true, IsFocusable: true } control)
+        if (widget is Lift { Target: { IsShown: true } lifted })
+            Collect(lifted);
+        if (widget is Control { IsEnabled: true, IsFocusable: true } control && (widget.LiftedBy is null || !reachable.Contains(control)))
             reachable.Add(control);
 
         var countBefore = reachable.Count;

@@ -131,6 +131,8 @@ public sealed class UserInterface
     {
         if (!widget.IsVisible || !widget.TakesInput)
             return null;
+        if (widget is Lift { Target: { IsShown: true } lifted })
+            return Hit(lifted, point, isGenerous);
 
         var area = isGenerous && widget is Control control ? control.TouchArea : widget.Area;
         var isInside = area.Contains(widget.ToLocal(point));

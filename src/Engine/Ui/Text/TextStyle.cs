@@ -13,6 +13,10 @@ public enum Typeface
 public readonly record struct TextStyle(Typeface Face, float Size)
 {
     public Color Color { get; init; } = Color.White;
+
+    /// <summary>The letters get darker towards their feet.</summary>
+    public bool HasGradient { get; init; }
+
     public float Outline { get; init; }
     public Color OutlineColor { get; init; }
 

@@ -43,6 +43,9 @@ public partial class Widget : IEnumerable<Widget>
 
     public float Alpha { get; set; } = 1;
 
+    /// <summary>The highest lift that has asked for it; it may have let go since.</summary>
+    internal Lift? LiftedBy { get; set; }
+
     /// <summary>Over which distances from its edges the clipped children melt away.</summary>
     protected virtual Edges ClipFade => default;
 
@@ -115,8 +118,10 @@ public partial class Widget : IEnumerable<Widget>
         }
     }
 
-    internal void DrawTree(Canvas canvas, Color inherited)
+    internal void DrawTree(Canvas canvas, Color inherited, Lift? lift = null)
     {
+        if (lift != (LiftedBy is { IsShown: true } top && top.Target == this ? top : null))
+            return;
         var tint = (inherited * Color).Faded(Math.Clamp(Alpha, 0, 1) * (1 - slideLeft));
         if (!IsVisible || tint.A < 0.004f)
             return;

@@ -11,4 +11,17 @@ public sealed partial class TableTennisDialog : QuestionDialog
 
     public void ShowOk(string? header, string text, string ok, Action<bool>? onComplete = null, bool showForceCancel = false)
         => Ask(header, text, ok, null, onComplete, showForceCancel);
+
+    /// <summary>Says how much is missing for a price.</summary>
+    public void ShowNotEnough(int price, CurrencyType currency = CurrencyType.Coins)
+    {
+        var (name, advice) = currency switch
+        {
+            CurrencyType.Coins => ("金币", "\n赢下生涯比赛就能获得金币。"),
+            CurrencyType.Diamonds => ("代币", ""),
+            _ => ("钞票", ""),
+        };
+        var missing = QVFormat.FormatPrice(price - Game.Wallet.CurrencyCount(currency));
+        ShowOk($"{name}不足", $"还差 [FFD64A]{missing}[-] {name}。{advice}", "Ok");
+    }
 }

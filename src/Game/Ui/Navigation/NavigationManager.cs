@@ -139,7 +139,8 @@ public class NavigationManager(Component? startLayer = null, bool hasLoadingLaye
 
     protected override void Update()
     {
-        ShouldGoBack = (App.Input.WasBackPressed || isBackRequested) && EnableEscape && Loading is not { IsCovering: true };
+        var isHeard = EnableEscape && !App.Ui.IsInputBlocked && Loading is not { IsCovering: true };
+        ShouldGoBack = (App.Input.WasBackPressed || isBackRequested) && isHeard;
         isBackRequested = false;
     }
 

@@ -20,6 +20,11 @@ public static class UITools
 
     public static void ChangeSprite(Sprite? sprite, string? spriteName) => sprite?.SpriteName = spriteName ?? "";
 
+    public static void ChangeStyle(UIStyledItem? item, string styleName) => item?.SetStyle(styleName);
+
+    /// <summary>Has the widget wear a class of the style sheet from now on.</summary>
+    public static void ChangeStyle(Widget? widget, string styleName) => ChangeStyle(widget is null ? null : UIStyledItem.Of(widget), styleName);
+
     public static void SetColor(Widget? widget, Color color) => widget?.Color = color;
 
     /// <param name="screenPosition">In pixels.</param>

@@ -15,5 +15,20 @@ public readonly record struct ButtonKind(Color Top, Color Bottom, Color Lip)
     public static readonly ButtonKind Navy = Of(0x35439E, 0x263280, 0x141A52);
     public static readonly ButtonKind Grey = Of(0x676E9E, 0x474E80, 0x2A2F58);
 
+    /// <summary>For data files, which call the kinds as the code does.</summary>
+    public static ButtonKind? Named(string name) => name switch
+    {
+        nameof(Orange) => Orange,
+        nameof(Blue) => Blue,
+        nameof(Teal) => Teal,
+        nameof(Violet) => Violet,
+        nameof(Green) => Green,
+        nameof(Gold) => Gold,
+        nameof(Red) => Red,
+        nameof(Navy) => Navy,
+        nameof(Grey) => Grey,
+        _ => null,
+    };
+
     public static ButtonKind Of(uint top, uint bottom, uint lip) => new(Color.Hex(top), Color.Hex(bottom), Color.Hex(lip));
 }

@@ -27,17 +27,22 @@ public class CurrencyPill : Row
     public CurrencyPill(string icon, Action? onPlus = null) : base(6)
     {
         Icon = new Sprite(icon).Sized(46);
+        IconButton = new Pressable { IsEnabled = false }.Named(icon).Sized(46).With(Icon);
         Plus = Button.WithIcon("plus", onPlus!, ButtonKind.Green).Named($"{icon} plus").Sized(32, 30);
         Plus.IsVisible = onPlus is not null;
         Plus.Offset = new Vector2(0, -1.5f);
         Size = new Vector2(0, 44);
         Padding = new Edges(-2, 0, onPlus is null ? 16 : 8, 0);
-        this.With(Icon, new Column(0) { Amount, Bar }.Padded(2, 0), Plus);
+        this.With(IconButton, new Column(0) { Amount, Bar }.Padded(2, 0), Plus);
     }
 
     public Sprite Icon { get; }
+
+    /// <summary>Holds the icon; switched off until somebody gives it a use.</summary>
+    public Pressable IconButton { get; }
+
     public Label Amount { get; } = new("0", TextStyles.Display(25));
-    public Bar Bar { get; } = new Bar { TrackStyle = new BoxStyle(Color.White.Faded(0.2f), 3) }.Sized(62, 6).Hidden();
+    public BarSliderControl Bar { get; } = new BarSliderControl { TrackStyle = new BoxStyle(Color.White.Faded(0.2f), 3) }.Sized(62, 6).Hidden();
     public Button Plus { get; }
 
     protected override void Draw(Canvas canvas) => canvas.Box(Area, Boxes.Pill);

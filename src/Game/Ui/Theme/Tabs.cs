@@ -23,6 +23,8 @@ public class Tabs : ChoiceControl
 
     public override int Count => cells.Count;
 
+    protected Sprite IconOf(int index) => (Sprite)cells[index].Children[0];
+
     protected override Vector2 MeasureContent(float availableWidth) => new(132 * Count, 56);
 
     protected override void Update(float seconds)

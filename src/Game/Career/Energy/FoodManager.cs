@@ -1,0 +1,32 @@
+namespace Vantaro;
+
+/// <summary>The food in the player's inventory.</summary>
+public sealed class FoodManager(Game game)
+{
+    private readonly ImmutableArray<StoreItem> kinds = game.Store.Catalogue.GetItemsForType(ItemType.Food, ignoreAvailability: true);
+
+    public bool IsAnyOwned
+    {
+        get
+        {
+            foreach (var kind in kinds)
+            {
+                if (game.Inventory.IsOwned(kind.Name))
+                    return true;
+            }
+            return false;
+        }
+    }
+
+    /// <summary>Each unit by itself, in the order of the catalogue.</summary>
+    public List<StoreItem> Owned() => [.. kinds.SelectMany(kind => Enumerable.Repeat(kind, game.Inventory.GetNumberOfItemsOwned(kind.Name)))];
+
+    /// <returns>False when none was left; then it gives no energy.</returns>
+    public bool Eat(StoreItem food)
+    {
+        if (!game.Inventory.RemoveSingleItem(food.Name))
+            return false;
+        game.Store.ApplyItem(food.Name);
+        return true;
+    }
+}

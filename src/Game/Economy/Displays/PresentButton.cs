@@ -1,0 +1,20 @@
+namespace Vantaro;
+
+/// <summary>The free coins of the second menu, as a present.</summary>
+public sealed class PresentButton : FreeCoinsControl
+{
+    private readonly PresentTween swelling = new(maxSize: 1.04f);
+
+    public PresentButton() => Button.With(swelling).Icon = "present";
+
+    protected override string ReadyText(int amount) => $"+{amount}";
+
+    protected override void ShowState(bool isReady)
+        => (Button.Kind, Button.Scale, swelling.IsVisible) = (isReady ? ButtonKind.Gold : ButtonKind.Grey, 1, isReady);
+
+    protected override void OnCollected(int amount)
+        => Game.UIDialog.ShowOk("Free coins!", $"Gift of {amount}(Coin) for you! Next gift available in {TimeLeft}minutes!", "Ok");
+
+    protected override void OnTooEarly()
+        => Game.UIDialog.ShowOk("Not Available", $"Free coins available in {TimeLeft} minutes! Return then!", "Ok");
+}

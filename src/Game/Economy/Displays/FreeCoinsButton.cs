@@ -15,7 +15,7 @@ public sealed class FreeCoinsButton() : FreeCoinsControl("Collect In:\n")
         particles = new Particle2D(Game.Config.Get<ParticlesConfig>().Sparkles, autoStart: false);
         arrow.MoveTo(new Vector2(0, -14), 0.5f, Ease.InOut).PingPong();
         Button.Icon = Game.Wallet.FreeCoinsCurrencyType.SpriteName;
-        Button.With(new Widget { arrow.Sized(44) }.At(0, -52, 256, 44, Hang.Top | Hang.Wide), particles);
+        Button.With(new Column(0, Align.Start) { Offset = new Vector2(0, -52) }.With(arrow.Sized(44)), particles);
     }
 
     protected override void ShowState(bool isReady)
@@ -28,13 +28,18 @@ public sealed class FreeCoinsButton() : FreeCoinsControl("Collect In:\n")
     protected override void OnCollected(int amount)
     {
         particles.Play();
-        var currency = Game.Wallet.FreeCoinsCurrencyType;
-        Scene.FindAll<TableTennisCoinController>().FirstOrDefault(counter => counter.Currency == currency)?.AnimateGetMoney(Button, amount);
+        if (Game.Menu is not { } menu)
+            return;
+
+        // The counter that they fly to may not be among those of this screen.
+        var (currency, header) = (Game.Wallet.FreeCoinsCurrencyType, menu.GetActiveHeaderType());
+        menu.SetHeader(currency == CurrencyType.Diamonds ? HeaderType.Diamonds : HeaderType.CoinsCashEnergy);
+        menu.GetCoinControlForCurrency(currency).AnimateGetMoney(Button, amount, () => menu.SetHeader(header));
     }
 
     protected override void OnTooEarly()
     {
-        var name = "Tokens";
+        var name = Game.SettingsUI.GetString($"{Game.Config.Get<MultiplayerRooms>().MultiplayerCurrencyType}");
         Game.Dialog.ShowOk($"Free {name} Unavailable", $"Free {name} available again for collection in {TimeLeft}", "Ok");
     }
 }

@@ -1,12 +1,23 @@
 namespace Vantaro;
 
 /// <summary>The counters at the menu's upper right. They stay while screens come and go.</summary>
-public sealed class HeaderControl() : UiComponent(UiDepth.Header)
+public sealed class HeaderControl : UiComponent
 {
     private const float Gap = 14;
 
     private readonly Row coinsCashEnergy = new(Gap, Align.End);
     private readonly Row diamonds = new(Gap, Align.End);
+
+    public HeaderControl() : base(UiDepth.Header)
+    {
+        coinsCashEnergy.With(Add(Coins).Pill, Add(QVDollars).Pill, Add(Energy).Pill);
+        diamonds.Add(Add(Tokens).Pill);
+    }
+
+    public TableTennisCoinController Coins { get; } = new(CurrencyType.Coins);
+    public TableTennisCoinController QVDollars { get; } = new(CurrencyType.QVDollars);
+    public TableTennisCoinController Tokens { get; } = new(CurrencyType.Diamonds);
+    public EnergyControl Energy { get; } = new();
 
     public HeaderType Type
     {

@@ -18,6 +18,7 @@ public sealed class MainMenuLayer() : MenuScreen("Main")
             new MenuLogo().At(24, 106, 400, 128, Hang.Left),
             new Button("CAREER", () => Game.Menu?.PushCareer(), ButtonKind.Orange, "trophy").At(24, 256, 400, 112, Hang.Left),
             Add(summary).Card.At(24, 400, 400, 296, Hang.Left),
+            Add(new FreeCoinsButton()).Button.At(1036, 616, 220, 72, Hang.BottomRight),
         };
     }
 

@@ -14,6 +14,13 @@ public sealed partial class TableTennisMainNavigation : MenuNavigation
 
     public HeaderType GetActiveHeaderType() => Header.Type;
 
+    public TableTennisCoinController GetCoinControlForCurrency(CurrencyType currency) => currency switch
+    {
+        CurrencyType.Coins => Header.Coins,
+        CurrencyType.Diamonds => Header.Tokens,
+        _ => Header.QVDollars,
+    };
+
     /// <summary>The music steps back while a match is played inside the menu.</summary>
     public void OnGameShown(bool gameShown) => Music.IsBesideMatch = gameShown;
 

@@ -1,16 +1,13 @@
 namespace Vantaro.Workbench;
 
 /// <summary>A match that plays itself in one of the views, with the button that changes it.</summary>
-public abstract class CameraViewBench(int view) : Bench
+public abstract class CameraViewBench(int view) : PlayBench
 {
-    public override void Build(Game game)
+    protected override void SetUp()
     {
-        game.PlayerSettings.Model.UsedCameraView = view;
-        var match = game.Scene.Add(new TableTennisGameStartScript()).StartMatch(MatchParams.CreateAgainst(game, 6));
-        var script = game.Scene.Add(new ScriptedPlayer());
-        var button = game.Scene.Add(new CameraChangeButton(match.CameraController));
-        Button("Next view", button.OnClick);
-        Button("Play yourself", () => script.IsEnabled = !script.IsEnabled);
+        Game.PlayerSettings.Model.UsedCameraView = view;
+        Start(opponent: 6);
+        Button("Next view", Game.Scene.Add(new CameraChangeButton(Match.CameraController)).OnClick);
     }
 }
 

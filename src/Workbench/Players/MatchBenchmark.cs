@@ -38,7 +38,7 @@ public sealed class MatchBenchmark : Benchmark
     private static TableTennisMatchController Open(Game game)
     {
         var match = MatchParams.CreateAgainst(game, Opponent);
-        match.GamesToWinMatch = int.MaxValue;
+        (match.GamesToWinMatch, match.SkipsIntro) = (int.MaxValue, true);
         var scene = new MatchScene(match);
         game.OpenScene(scene);
         scene.Add(new ScriptedPlayer());

@@ -28,7 +28,7 @@ public abstract class PlayBench : Bench
     protected void Start(int opponent, int sets = 30)
     {
         var match = MatchParams.CreateAgainst(Game, opponent);
-        match.GamesToWinMatch = sets;
+        (match.GamesToWinMatch, match.SkipsIntro) = (sets, true);
         starter.StartMatch(match);
     }
 }

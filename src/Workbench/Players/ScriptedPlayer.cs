@@ -47,8 +47,10 @@ public sealed class ScriptedPlayer(int seed = 1) : GameComponent
             (player, playedFlight) = (Scene.Find<TableTennisHumanPlayer>(), -1);
         if (stroke is not null)
             DrawOn();
-        else if (player is not { Match.IsMatchReady: true } || Game.GameTime.DeltaTime <= 0)
+        else if (player is null || Game.GameTime.DeltaTime <= 0)
             return;
+        else if (!player.Match.IsMatchReady)
+            player.Match.GameType.Find<IntroLayer>()?.OnTouchToContinue();
         else if (player.IsInServe)
             Serve(player);
         else if (player.BallFlyingTowardsMe && Returns)

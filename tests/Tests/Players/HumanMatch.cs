@@ -6,7 +6,7 @@ public sealed class HumanMatch : IDisposable
     public HumanMatch(int seed = 1, int opponent = 0)
     {
         Game = new TestGame(seed);
-        Game.OpenScene(new MatchScene(MatchParams.CreateAgainst(Game, opponent)));
+        Game.OpenMatch(MatchParams.CreateAgainst(Game, opponent));
         Script = Game.Scene.Add(new ScriptedPlayer(seed) { TimingSpread = 0, AimSpreadDegrees = 0 });
         Player = Game.Scene.Find<TableTennisHumanPlayer>()!;
         Player.OnHit += Hits.Add;

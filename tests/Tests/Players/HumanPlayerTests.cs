@@ -272,7 +272,7 @@ public sealed class HumanPlayerTests
         Run.Until(() => match.Hits.Count(hit => hit.IsServe) == 3 && match.Hits.Count >= 6, match.Game, limit: 300);
 
         using var again = match.Game.StartAgain();
-        again.OpenScene(new MatchScene(MatchParams.CreateAgainst(again, 0)));
+        again.OpenMatch(MatchParams.CreateAgainst(again, 0));
         hint = again.Scene.Find<PlayHint>()!;
         Run.For(3, again);
         Assert.False(hint.IsShown);

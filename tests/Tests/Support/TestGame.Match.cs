@@ -6,7 +6,15 @@ public sealed partial class TestGame
     public TableTennisMatchController OpenMatch(MatchParams setUp)
     {
         var scene = new MatchScene(setUp);
+        setUp.SkipsIntro = true;
         OpenScene(scene);
         return scene.Starter.Match!;
+    }
+
+    /// <summary>Waits for the intro of a match that is open or loading, and taps it away as a player does.</summary>
+    public void SkipIntro()
+    {
+        Run.Until(() => Scene.Find<IntroLayer>() is { IsAwaitingTouch: true }, this);
+        Tap("轻触开始");
     }
 }

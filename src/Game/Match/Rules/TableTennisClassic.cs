@@ -44,12 +44,19 @@ public sealed partial class TableTennisClassic : TableTennisGameTypeBase, Winnab
     {
         SetServingPlayer(Match.GetPlayer(activePlayer));
         GameStats.OnGameStart(Game.Clock.Now);
-        OnIntroComplete();
+        if (!Params.HasIntro)
+        {
+            OnIntroComplete();
+            return;
+        }
+
+        IsMatchReady = Match.Ui.IsShown = false;
+        Add(new IntroLayer()).Show(IntroLayer.Params.FromMatchParams(Match, OnIntroComplete));
     }
 
     public override void OnIntroComplete()
     {
-        IsMatchReady = true;
+        IsMatchReady = Match.Ui.IsShown = true;
         StartServe();
     }
 

@@ -26,6 +26,11 @@ public sealed class MatchParams
     /// <summary>A computer player who takes the player's place, to measure opponents against each other.</summary>
     public TournamentPlayer? StandIn { get; set; }
 
+    public bool SkipsIntro { get; set; }
+
+    /// <summary>The intro needs two whole characters, and somebody to tap it away.</summary>
+    public bool HasIntro => !SkipsIntro && StandIn is null && P1Type == PlayerType.Avatar && P2Type == PlayerType.Avatar;
+
     public int PointsToWinGame { get; set; } = 11;
 
     /// <summary>In sets. So many that a match without a number of its own goes on until it is left.</summary>

@@ -32,6 +32,8 @@ public sealed record MultiplayerParams
     public int MultiplayerLoses { get; init; }
     public bool MultiplayerLosesKnown { get; init; }
 
+    public SkillProvider? RemoteSkills { get; init; }
+
     public string? RacketId { get; init; }
     public string? ShoesId { get; init; }
     public ShoeStats RemoteShoe { get; init; }

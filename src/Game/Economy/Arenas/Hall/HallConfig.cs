@@ -31,6 +31,9 @@ public sealed record LightingPresets
     /// <summary>For a camera on the far side of the table that looks along the hall, towards -z.</summary>
     public required Lighting Menu { get; init; }
 
+    /// <summary>For a rally that is seen from the side, from +x.</summary>
+    public required Lighting Showcase { get; init; }
+
     /// <summary>Neutral, for judging colours, seen from +z.</summary>
     public required Lighting Studio { get; init; }
 

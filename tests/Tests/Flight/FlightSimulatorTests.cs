@@ -35,6 +35,16 @@ public sealed class FlightSimulatorTests : IDisposable
     }
 
     [Fact]
+    public void A_small_hop_into_the_net_stays_above_the_table()
+    {
+        Fill(new(new(0, ContactHeight, -0.3f), new(0, 0.45f, 6), new(20, 0, 0)));
+
+        Assert.Equal((HitObjectTag.Net, HitObjectTag.Table), (sequence.GetHitObjectTag(0), sequence.GetHitObjectTag(1)));
+        for (var time = 0f; time < sequence.FlightDuration; time += 0.002f)
+            Assert.InRange(sequence.PositionAt(time).Y, ContactHeight - 0.001f, ContactHeight + 0.02f);
+    }
+
+    [Fact]
     public void A_recorded_flight_leaves_the_racket_at_nearly_full_speed()
     {
         Fill(new(new(0, 1, -1.9f), new(0, 1.5f, 10), Vector3.Zero));

@@ -70,12 +70,18 @@ public sealed partial class FlightSimulator
     {
         var duration = stepStartTime + end.NormTimeWhenHappened * sim.DeltaTime;
         var ball = step.At(end.NormTimeWhenHappened);
+        var endsInTinyHop = end.EndState is SimulationEndState.HitTable or SimulationEndState.HitNet
+            && stepStartTime == 0 && IsTinyHop(step, ContactHeight(sim));
         if (end.EndState == SimulationEndState.HitNet)
-            ball = ball with { Position = ball.Position with { Z = 0 } };
+        {
+            // Between the samples of a tiny hop the ball is below the table top, and would fall through it from the net.
+            var height = endsInTinyHop ? HeightOnArc(step.From, duration) : ball.Position.Y;
+            ball = ball with { Position = new(ball.Position.X, height, 0) };
+        }
         if (end.EndState == SimulationEndState.HitTable)
             ball = Landed(ball, ContactHeight(sim));
 
-        if (end.EndState == SimulationEndState.HitTable && stepStartTime == 0 && IsTinyHop(step, ContactHeight(sim)))
+        if (endsInTinyHop)
             RecordTinyHop(sim.FlightRecording, step.From, ball, duration);
         else
             sim.FlightRecording?.AddControlPoint(step.To, stepStartTime + sim.DeltaTime);
@@ -89,14 +95,17 @@ public sealed partial class FlightSimulator
         => ball with { Position = ball.Position.OnGround(contactHeight), Velocity = ball.Velocity with { Y = -Math.Abs(ball.Velocity.Y) } };
 
     /// <summary>A ball that leaves the table and is down again within the step: the samples know nothing of its arc.</summary>
-    private static bool IsTinyHop(in FlightStep step, float contactHeight) => step.From.Position.Y == contactHeight && step.From.Velocity.Y > 0;
+    private static bool IsTinyHop(in FlightStep step, float contactHeight)
+        => step.From.Position.Y == contactHeight && step.From.Velocity.Y > 0 && step.To.Position.Y <= contactHeight;
+
+    private static float HeightOnArc(in FlightParams start, float time)
+        => GravityBallFlight.ParabolaPosition(start.Position, start.Velocity, SceneGravity.Vector, time).Y;
 
     /// <summary>Played from the step's own samples, the ball would sink into the table.</summary>
     private static void RecordTinyHop(CatmullRomSplineBallFlight? recording, in FlightParams start, in FlightParams end, float duration)
     {
-        var top = FlightParams.Lerp(start, end, 0.5f);
-        var rise = start.Velocity.Y * duration / 4;
-        recording?.AddControlPoint(top with { Position = top.Position + rise * Vector3Ex.Up }, duration / 2);
+        var middle = FlightParams.Lerp(start, end, 0.5f);
+        recording?.AddControlPoint(middle with { Position = middle.Position.OnGround(HeightOnArc(start, duration / 2)) }, duration / 2);
         recording?.AddControlPoint(end, duration);
     }
 

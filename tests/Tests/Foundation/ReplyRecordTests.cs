@@ -6,12 +6,20 @@ public sealed class ReplyRecordTests
     [InlineData("", 10, 0)]
     [InlineData("coins=5,tokens=2", 15, 2)]
     [InlineData("coins=1=2,coins=3,coins=4", 13, 0)]    // the first entry of two parts counts
+    [InlineData("coins=-50,tokens=-2", 10, 0)]          // a prize never takes anything away
     [InlineData("coins=many,tokens=2", 10, 2)]
     [InlineData("coins=2147483647", 2147483657, 0)]     // doesn't wrap round
     public void A_prize_adds_its_named_rewards(string rewards, long coins, long tokens)
     {
         var prize = new Lead.Leaderboard.Prize { PrizeCoins = 10, PrizeCash = 1, Rewards = rewards };
         Assert.Equal((coins, 1L, tokens), (prize.Coins, prize.QvDollars, prize.Tokens));
+    }
+
+    [Fact]
+    public void A_negative_prize_is_no_prize()
+    {
+        var prize = new Lead.Leaderboard.Prize { PrizeCoins = -10, PrizeCash = -1, Rewards = "coins=5" };
+        Assert.Equal((5, 0), (prize.Coins, prize.QvDollars));
     }
 
     [Theory]

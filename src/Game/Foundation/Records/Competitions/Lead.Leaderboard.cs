@@ -84,17 +84,17 @@ public sealed partial class Lead
                 { 10, r => r.Rewards, (r, v) => r.Rewards = v },
             };
 
-            public long Coins => (long)PrizeCoins + RewardOf("coins");
-            public long QvDollars => (long)PrizeCash + RewardOf("qvdollars");
+            public long Coins => Math.Max(0L, PrizeCoins) + RewardOf("coins");
+            public long QvDollars => Math.Max(0L, PrizeCash) + RewardOf("qvdollars");
             public long Tokens => RewardOf("tokens");
 
-            /// <summary>The first entry of that name decides; an amount that is no whole number counts as 0.</summary>
+            /// <summary>The first entry of that name decides; an amount that is negative or no whole number counts as 0.</summary>
             private int RewardOf(string name)
             {
                 foreach (var entry in Rewards.Split(','))
                 {
                     if (entry.Split('=') is [var key, var amount] && key == name)
-                        return int.TryParse(amount, CultureInfo.InvariantCulture, out var value) ? value : 0;
+                        return int.TryParse(amount, CultureInfo.InvariantCulture, out var value) ? Math.Max(0, value) : 0;
                 }
                 return 0;
             }

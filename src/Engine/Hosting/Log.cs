@@ -15,11 +15,17 @@ public sealed class Log(Action<string>? write)
 
     public void Error(string text) => Add($"Error: {text}");
 
-    private void Add(string line)
+    /// <summary>Shows nothing, but a crash report will hold the line.</summary>
+    public void Keep(string line)
     {
         if (recent.Count == KeptLines)
             recent.Dequeue();
         recent.Enqueue(line);
+    }
+
+    private void Add(string line)
+    {
+        Keep(line);
         write?.Invoke(line);
     }
 }

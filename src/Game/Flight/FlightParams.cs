@@ -12,7 +12,8 @@ public readonly record struct FlightParams(Vector3 Position, Vector3 Velocity, V
         Vector3Ex.Lerp(from.Velocity, to.Velocity, t),
         Vector3Ex.Lerp(from.AngularVelocity, to.AngularVelocity, t));
 
-    public static FlightParams CatmullRomLerp(in FlightParams p1, in FlightParams p2, in FlightParams p3, in FlightParams p4, float t) => new(
+    public static FlightParams CatmullRomLerp(
+        in FlightParams p1, in FlightParams p2, in FlightParams p3, in FlightParams p4, float t) => new(
         Vector3Ex.CatmullRomLerp(p1.Position, p2.Position, p3.Position, p4.Position, t),
         Vector3Ex.CatmullRomLerp(p1.Velocity, p2.Velocity, p3.Velocity, p4.Velocity, t),
         Vector3Ex.CatmullRomLerp(p1.AngularVelocity, p2.AngularVelocity, p3.AngularVelocity, p4.AngularVelocity, t));

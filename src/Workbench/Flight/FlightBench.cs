@@ -3,7 +3,8 @@ namespace Vantaro.Workbench;
 /// <summary>One shot from the side and from above: its planned path with the stages, and the ball that plays it again and again.</summary>
 public sealed class FlightBench : Bench
 {
-    private static readonly TrialShot Return = new(new(0.3f, 1, -1.9f), new(-0.3f, 0, 0.7f), HeightAboveNet: 0.6f, Spin: 25, Strength: 0.6f);
+    private static readonly TrialShot Return =
+        new(new(0.3f, 1, -1.9f), new(-0.3f, 0, 0.7f), HeightAboveNet: 0.6f, Spin: 25, Strength: 0.6f);
     private static readonly Vector3 ServeContact = new(0.3f, 1.2f, -1.63f);
 
     public override void Build(Game game)

@@ -10,7 +10,8 @@ public sealed class ShotSheet(ShotRange range) : UiComponent(UiDepth.Screen)
     protected override Widget Build() => new Widget
     {
         new Drawing((canvas, area) => canvas.Fill(area, Palette.Night)),
-        new Box(Boxes.Glass).At(16, 16, 1248, 352).With(new ShotSideView(range), Heading("FROM THE SIDE"), Line(choice, 0), Line(launch, 1)),
+        new Box(Boxes.Glass).At(16, 16, 1248, 352)
+            .With(new ShotSideView(range), Heading("FROM THE SIDE"), Line(choice, 0), Line(launch, 1)),
         new Box(Boxes.Glass).At(16, 380, 1248, 324).With(new ShotTopView(range), Heading("FROM ABOVE"), Line(stages, 0)),
     };
 
@@ -31,7 +32,8 @@ public sealed class ShotSheet(ShotRange range) : UiComponent(UiDepth.Screen)
     {
         var (shot, plan) = (range.Shot, range.Plan);
         var landing = plan.CanLandIn ? $"in from {plan.Speeds.Min:0.00} to {plan.Speeds.Max:0.00} m/s" : "[FF5A5A]no speed lands in[-]";
-        choice.Text = $"Aim {shot.Aim.X:0.00} m  ·  height {shot.HeightAboveNet:0.00} m  ·  spin {shot.Spin:0}  ·  strength {shot.Strength:0.00}";
+        choice.Text = $"Aim {shot.Aim.X:0.00} m  ·  height {shot.HeightAboveNet:0.00} m"
+            + $"  ·  spin {shot.Spin:0}  ·  strength {shot.Strength:0.00}";
         launch.Text = $"Launched at {shot.Angle:0.0}° with {plan.Simulation.StartParams.Velocity.Length():0.00} m/s  ·  {landing}";
 
         stages.Clear();

@@ -117,5 +117,6 @@ public sealed class PhysicsBallTests : IDisposable
         Assert.Equal(isUndecided ? [.. planned, HitObjectTag.Floor] : planned, reported);
     }
 
-    private void HitReturn() => ball.Launch(new TrialShot(new(0, 1, -1.9f), Vector3.UnitZ, 0.4f, 25, 0.6f).Plan(game.ShotSearch).Simulation);
+    private void HitReturn()
+        => ball.Launch(new TrialShot(new(0, 1, -1.9f), Vector3.UnitZ, 0.4f, 25, 0.6f).Plan(game.ShotSearch).Simulation);
 }

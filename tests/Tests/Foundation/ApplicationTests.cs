@@ -113,6 +113,51 @@ public sealed class ApplicationTests : IDisposable
         Assert.Equal(debug ? "vantarotesting" : "vantaro", game.ConfigBase.GetMatchServerAppName());
     }
 
+    [Fact]
+    public void A_debug_line_is_put_together_only_when_it_is_shown()
+    {
+        var evaluations = 0;
+
+        game.Debug.Log($"line {++evaluations}");
+        game.Config.Change<ConfigBase>(config => config with { Debug = true });
+        game.Debug.Log($"line {++evaluations:00}");
+
+        Assert.Equal(["line 01"], game.Log.Recent);
+    }
+
+    [Fact]
+    public void An_ordinary_session_writes_nothing_to_the_terminal_but_leaves_a_trace_for_a_crash_report()
+    {
+        var terminal = new List<string>();
+        using var session = new ScratchGame(writeLog: terminal.Add);
+
+        session.Start();
+        Run.For(8, session);
+        session.LoadScene(new MatchScene(MatchParams.CreateAgainst(session, 0)));
+        Run.For(8, session);
+        session.Uid.InstallId();
+        session.PlayerSettings.UpdateEloRating(1, 1200);
+        session.NotificationCenter.Broadcast(NotificationNames.RateSuccess);
+        session.RequestQuit();
+
+        Assert.Empty(terminal);
+        Assert.Contains("Quitting", session.Log.Recent);
+    }
+
+    [Fact]
+    public void The_first_of_a_single_kind_stays_until_its_scene_ends_and_each_game_has_its_own()
+    {
+        using var other = new TestGame();
+        var first = game.Scene.Add(new OnlyOne());
+
+        Assert.True(game.Scene.Add(new OnlyOne()).IsDestroyed);
+        Assert.False(other.Scene.Add(new OnlyOne()).IsDestroyed);
+        Assert.Same(first, OnlyOne.InstanceIn(game));
+
+        game.OpenScene(new Scene());
+        Assert.Null(OnlyOne.InstanceIn(game));
+    }
+
     [Theory]
     [InlineData("ConfigBase", false)]
     [InlineData("NoSuchFile", true)]
@@ -160,4 +205,6 @@ public sealed class ApplicationTests : IDisposable
 
         Assert.Equal([new("Multiplayer:Lobby2:Pro:success:", reported)], events);
     }
+
+    private sealed class OnlyOne : MotorSingleton<OnlyOne>;
 }

@@ -20,7 +20,8 @@ public sealed class FormatTests
     [InlineData(9999, "9999")]
     [InlineData(10_000, "10k")]
     [InlineData(2_999_999, "2M")]   // cut, never rounded up
-    public void Winnings_are_shortened(int winnings, string text) => Assert.Equal(text, QVFormat.FormatWinnings(winnings, 1_000_000, 10_000));
+    public void Winnings_are_shortened(int winnings, string text)
+        => Assert.Equal(text, QVFormat.FormatWinnings(winnings, 1_000_000, 10_000));
 
     [Fact]
     public void Ranks_get_their_English_endings() => Assert.Equal(

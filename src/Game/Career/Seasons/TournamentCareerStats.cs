@@ -71,7 +71,7 @@ public sealed partial class TournamentCareerStats(Game game)
             return saved;
         }
 
-        game.Debug.Log("creating TournamentCareerDAO");
+        game.Debug.Trace("creating TournamentCareerDAO");
         var start = new TournamentCareerDAO { ActiveSeasonInterval = FirstInterval() };
         game.ProtoIO.SaveToFile(SavedFiles.TournamentCareerStats, start);
         return start;

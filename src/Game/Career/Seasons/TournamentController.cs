@@ -7,7 +7,7 @@ public sealed class TournamentController : GameComponent
     {
         if (!Game.CareerStats.IsSeasonIntervalFinished())
             return;
-        Game.Debug.Log("advancing");
+        Game.Debug.Trace("advancing");
         Game.CareerStats.AdvanceSeasonInterval();
     }
 

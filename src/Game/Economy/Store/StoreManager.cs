@@ -39,7 +39,7 @@ public sealed class StoreManager(Game game)
     /// <summary>Adds a unit and pays for it; false, and free, when it is owned already. Callers ask the wallet first.</summary>
     public bool Buy(StoreItem item)
     {
-        game.Debug.Log($"Buy {item.Id}");
+        game.Debug.Trace($"Buy {item.Id}");
         // The item is saved before its price, so a game that dies in between has cost the player nothing.
         if (!game.Inventory.BuyItem(item.Id, Catalogue.IsStockpilable(item.Type)))
             return false;

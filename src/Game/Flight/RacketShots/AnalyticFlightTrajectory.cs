@@ -78,7 +78,10 @@ public sealed partial class AnalyticFlightTrajectory(Game game)
         if (isTooFast)
             parabola.Hn = Math.Min(parabola.Hn + MostAddedHeight, parabola.HnToMatchTime(sim.TimeToLand));
         parabola.SetSpinYToMatchTime(sim.TimeToLand);
-        game.Debug.Log(isTooFast ? $"height to match time {parabola.Hn}" : $"Spin to match time {parabola.Spin}");
+        if (isTooFast)
+            game.Debug.Log($"height to match time {parabola.Hn}");
+        else
+            game.Debug.Log($"Spin to match time {parabola.Spin}");
         return sim.TimeToLand;
     }
 

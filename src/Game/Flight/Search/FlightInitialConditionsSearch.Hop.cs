@@ -56,7 +56,12 @@ public sealed partial class FlightInitialConditionsSearch
 
     private SimulationResult EndAtNet(SimulationResult hop, Vector3 previousPosition, Vector3 atNet)
     {
-        hop = hop with { MaxHeight = Math.Max(hop.MaxHeight, atNet.Y), LandingPos = atNet with { Z = 0 }, TimeToLand = SymFlight.FlightTime };
+        hop = hop with
+        {
+            MaxHeight = Math.Max(hop.MaxHeight, atNet.Y),
+            LandingPos = atNet with { Z = 0 },
+            TimeToLand = SymFlight.FlightTime,
+        };
         SearchObserverDelegate?.Invoke(previousPosition, atNet, hop, isDone: true);
         return hop with { EndParams = SymFlight.FlightParams() with { Position = hop.LandingPos } };
     }

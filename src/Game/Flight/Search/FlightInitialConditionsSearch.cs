@@ -92,7 +92,8 @@ public sealed partial class FlightInitialConditionsSearch(BallFlightConstants co
 
     public SimResult FindVelocityResultForServe(float velocityMagnitude, float angle, float angularVelocityMagnitude)
     {
-        var first = FindVelocityResult(GetInitialConditions(velocityMagnitude, angle, angularVelocityMagnitude), BounceType.BounceBeforeNet);
+        var launch = GetInitialConditions(velocityMagnitude, angle, angularVelocityMagnitude);
+        var first = FindVelocityResult(launch, BounceType.BounceBeforeNet);
         if (first.ResultClasification != In)
             return first;
 

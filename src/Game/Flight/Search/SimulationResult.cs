@@ -17,7 +17,8 @@ public readonly record struct SimulationResult
     /// <summary>The state from which the flight goes on: just after the bounce, at the net, or where the hop was given up.</summary>
     public FlightParams EndParams { get; init; }
 
-    public bool IsLandedOnTable => LandingPos.Z != 0 && MathEx.Sign(Position.Z) != MathEx.Sign(LandingPos.Z) && Table.IsPosOnTable(LandingPos);
+    public bool IsLandedOnTable
+        => LandingPos.Z != 0 && MathEx.Sign(Position.Z) != MathEx.Sign(LandingPos.Z) && Table.IsPosOnTable(LandingPos);
 }
 
 /// <summary>Watches a search: called after each step of each hop with the result so far.</summary>

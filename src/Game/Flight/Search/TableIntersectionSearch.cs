@@ -35,7 +35,10 @@ public readonly record struct TableIntersectionSearch(TableIntersectionSearch.In
         var near = MathEx.Sign(opponentTableSide) * Math.Abs(minZ);
         var far = MathEx.Sign(opponentTableSide) * Table.HalfLength;
         Span<Vector3> directions =
-            [Towards(-Table.HalfWidth, near), Towards(-Table.HalfWidth, far), Towards(Table.HalfWidth, near), Towards(Table.HalfWidth, far)];
+        [
+            Towards(-Table.HalfWidth, near), Towards(-Table.HalfWidth, far),
+            Towards(Table.HalfWidth, near), Towards(Table.HalfWidth, far),
+        ];
         directions.Sort(static (a, b) => a.X.CompareTo(b.X));
         return new((directions[0] + directions[1]) / 2, (directions[2] + directions[3]) / 2);
 

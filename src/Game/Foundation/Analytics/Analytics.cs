@@ -42,7 +42,9 @@ public sealed class Analytics(Game game)
     public void MoneySpentOnEnergy(int highestStage) => NewDesignEvent($"Purchase:Energy:{highestStage}");
     public void MoneySpentOnTime(string stageName) => MoneySpentOnStage(stageName, "Time");
     public void MoneySpentOnContinue(string stageName) => MoneySpentOnStage(stageName, "Continue");
-    public void MoneySpentOnSkillContinue(string skillId, string subStageName) => NewDesignEvent($"Purchase:Skill:{skillId}:{subStageName}");
+
+    public void MoneySpentOnSkillContinue(string skillId, string subStageName)
+        => NewDesignEvent($"Purchase:Skill:{skillId}:{subStageName}");
 
     public void ReportPurchase(PurchaseType type, int coins, int qvDollars, int diamonds)
     {
@@ -73,8 +75,12 @@ public sealed class Analytics(Game game)
     public void ReportMultiplayerEvent(string name) => NewDesignEvent($"Multiplayer:{name}");
     public void ReportMultiplayerGameMatch(string room) => StageStarted(room);
     public void ReportMultiplayerMatchEnd(string room) => NewDesignEvent($"GameEnd:OnlineMultiplayer:{room}");
-    public void ReportMultiplayerDuration(string room, float seconds) => NewDesignEvent($"Multiplayer:Durations:{room}", (int)(seconds / 60));
-    public void ReportLobbyComplete(bool success, string room) => NewDesignEvent($"Multiplayer:Lobby2:{room}:{(success ? "success" : "fail")}");
+
+    public void ReportMultiplayerDuration(string room, float seconds)
+        => NewDesignEvent($"Multiplayer:Durations:{room}", (int)(seconds / 60));
+
+    public void ReportLobbyComplete(bool success, string room)
+        => NewDesignEvent($"Multiplayer:Lobby2:{room}:{(success ? "success" : "fail")}");
 
     public void ReportMultiplayerRematch(string room, bool accepted)
         => NewDesignEvent($"GameEnd:OnlineMultiplayer:Rematch:{room}:{(accepted ? "accepted" : "sent")}");
@@ -87,7 +93,7 @@ public sealed class Analytics(Game game)
 
     public void ReportMultiplayerLobbyQuit(string roomType, float seconds)
     {
-        game.Log.Info($"{RoundTime(seconds)}");
+        game.Debug.Trace($"{RoundTime(seconds)}");
         NewDesignEvent($"Multiplayer:Lobby2:{roomType}:fail:", RoundTime(seconds));
     }
 

@@ -10,4 +10,6 @@ public partial class Game
     public QVSingleBehaviour SingleBehaviour => field ??= Kept.Add(new QVSingleBehaviour());
     public QVActionQueue ActionQueue => field ??= new();
     public Analytics Analytics => field ??= new(this);
+
+    internal Dictionary<Type, Component> MotorSingletons { get; } = [];
 }

@@ -12,13 +12,13 @@ public sealed class QVApplication : GameComponent
     /// <summary>Replaces the one that was added before.</summary>
     public void AddOnQuitBehaviour(OnQuitBehaviour behaviour)
     {
-        Game.Log.Info("QVApplication.instance.AddOnQuitBehaviour");
+        Game.Debug.Trace("QVApplication.instance.AddOnQuitBehaviour");
         onQuitBehaviour = behaviour;
     }
 
     public void Quit()
     {
-        Game.Log.Info("QVApplication.instance.Quit");
+        Game.Debug.Trace("QVApplication.instance.Quit");
         if (quitting is not null)
             return;
         onQuitBehaviour?.Run();
@@ -30,18 +30,18 @@ public sealed class QVApplication : GameComponent
 
     public void CancelQuit()
     {
-        Game.Log.Info("QVApplication.instance.CancelQuit");
+        Game.Debug.Trace("QVApplication.instance.CancelQuit");
         StopTasks();
         quitting = null;
     }
 
     private IEnumerator<Wait> QuitWhenFinished()
     {
-        Game.Log.Info("QVApplication.instance.DoQuitExecute");
+        Game.Debug.Trace("QVApplication.instance.DoQuitExecute");
         var deadline = Game.Clock.RealTime + LongestWait;
         while (onQuitBehaviour is { IsFinished: false } && Game.Clock.RealTime < deadline)
             yield return Wait.NextFrame;
-        Game.Log.Info("Quitting");
+        Game.Debug.Trace("Quitting");
         Game.Quit();
     }
 

@@ -7,7 +7,7 @@ public sealed class QVNotificationCenter(Game game)
 
     public void Broadcast(string message)
     {
-        game.Log.Info($"QVNotificationCenter.Broadcast('{message}')");
+        game.Debug.Trace($"QVNotificationCenter.Broadcast('{message}')");
         OnMessage?.Invoke(message);
     }
 }

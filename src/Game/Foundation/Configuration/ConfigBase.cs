@@ -1,6 +1,6 @@
 namespace Vantaro;
 
-/// <summary>The settings of the game as a whole. Read it as <see cref="Game.ConfigBase"/>, which follows <see cref="ActiveConfig"/>.</summary>
+/// <summary>The game-wide settings. Read it as <see cref="Game.ConfigBase"/>, which follows <see cref="ActiveConfig"/>.</summary>
 public sealed record ConfigBase
 {
     /// <summary>Turns on the debug log, and keeps online matches apart from those of players.</summary>

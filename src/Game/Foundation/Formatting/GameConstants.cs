@@ -76,6 +76,17 @@ public static class GameConstants
     public static Country? CountryForName(string name)
         => Countries.FirstOrDefault(country => country.CountryName.Equals(name, StringComparison.OrdinalIgnoreCase));
 
+    public static void SetFlag(Sprite? sprite, int flag) => sprite?.SpriteName = CountryForFlag(flag).SpriteName;
+
+    public static void SetFlag(Sprite? sprite, Flags flag) => SetFlag(sprite, (int)flag);
+
+    /// <summary>An unknown name leaves the sprite as it is.</summary>
+    public static void SetFlag(Sprite? sprite, string countryName)
+    {
+        if (CountryForName(countryName) is { } country)
+            SetFlag(sprite, country.Flag);
+    }
+
     private static Country Describe(Flags flag) => new(flag, flag == Flags.全黑军团 ? "new-zeland-flag" : $"{flag}-flag", flag.ToString());
 
     public sealed record Country(Flags Flag, string SpriteName, string CountryName);

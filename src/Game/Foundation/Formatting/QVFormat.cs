@@ -10,7 +10,8 @@ public static class QVFormat
     public static string ScoreNameFormat(string? name) => FirstName(name).ToUpperInvariant();
 
     [return: NotNullIfNotNull(nameof(text))]
-    public static string? FirstLetterToUpper(string? text) => string.IsNullOrEmpty(text) ? text : char.ToUpperInvariant(text[0]) + text[1..];
+    public static string? FirstLetterToUpper(string? text)
+        => string.IsNullOrEmpty(text) ? text : char.ToUpperInvariant(text[0]) + text[1..];
 
     /// <summary>Puts the player's name wherever the text says "[name]".</summary>
     public static string FormatText(string text, string? playerName) => text.Replace("[name]", FirstLetterToUpper(playerName));

@@ -17,6 +17,14 @@ public static class SceneComponentExtensions
     public static ResumableTask? WaitAndExecute<T>(this Component component, float seconds, Action<T>? callback, T argument)
         => component.WaitAndExecute(seconds, () => callback?.Invoke(argument));
 
+    /// <summary>Puts it at the origin of the world, without a turn or a scale of its own.</summary>
+    public static void ResetTransformation(this Transform transform)
+    {
+        transform.Position = Vector3.Zero;
+        transform.LocalRotation = Quaternion.Identity;
+        transform.LocalScale = Vector3.One;
+    }
+
     private static IEnumerator<Wait> ExecuteAfter(float seconds, Action? callback)
     {
         yield return Wait.Seconds(seconds);

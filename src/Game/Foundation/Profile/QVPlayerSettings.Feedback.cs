@@ -15,7 +15,7 @@ public sealed partial class QVPlayerSettings
 
     private void OnRated()
     {
-        game.Log.Info("Player rated app!");
+        game.Debug.Trace("Player rated app!");
         Model.PlayerRatedApp = true;
         Save();
         game.Analytics.RateAppSuccess();

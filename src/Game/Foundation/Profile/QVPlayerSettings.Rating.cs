@@ -40,7 +40,7 @@ public sealed partial class QVPlayerSettings
     {
         if (game.Config.Get<MultiplayerRooms>().GetKFactorRange(rating, MultiplayerMatchesPlayed()) is not { } range)
             return EloRating.DefaultKFactor;
-        game.Log.Info($"KFactor {range.K}");
+        game.Debug.Trace($"KFactor {range.K}");
         return range.K;
     }
 }

@@ -74,6 +74,8 @@ public sealed partial class QVPlayerSettings
 
     public int MultiplayerMatchesPlayed() => Model.MultiplayerWins + Model.MultiplayerLoses;
 
+    public int MultiplayerGamesPlayed() => MultiplayerMatchesPlayed();
+
     public int TotalGamesPlayed() => Model.ArcadeGamesPlayed + Model.LeagueGamesPlayed + MultiplayerMatchesPlayed();
 
     public IReadOnlyList<InAppPurchaseDAO> GetPurchases() => Model.Purchases;

@@ -12,7 +12,7 @@ public sealed class QVUID(Game game)
         if (uid is null)
         {
             uid = Load() ?? Create();
-            game.Log.Info($"UID: {uid}");
+            game.Debug.Trace($"UID: {uid}");
         }
         return uid;
     }

@@ -1,0 +1,19 @@
+namespace Vantaro;
+
+/// <summary>A component of which a game has one at most. Nothing makes it on demand; a second one destroys itself.</summary>
+public abstract class MotorSingleton<T> : GameComponent where T : MotorSingleton<T>
+{
+    public static T? InstanceIn(Game game) => (T?)game.MotorSingletons.GetValueOrDefault(typeof(T));
+
+    protected override void OnCreate()
+    {
+        if (!Game.MotorSingletons.TryAdd(typeof(T), this))
+            Destroy();
+    }
+
+    protected override void OnDestroy()
+    {
+        if (InstanceIn(Game) == this)
+            Game.MotorSingletons.Remove(typeof(T));
+    }
+}

@@ -5,7 +5,7 @@ public sealed class StageResultBench : Bench
 {
     public override void Build(Game game)
     {
-        var hall = game.Scene.Add(new Hall());
+        Hall? hall = null;
         game.Scene.Add(new NavigationManager());
         var first = game.Career.Ladder.Stages[0];
         var cup = SampleCareer.FirstCup(game);
@@ -24,6 +24,8 @@ public sealed class StageResultBench : Bench
         {
             SampleCareer.Erase(game);
             SampleCareer.Reach(game, stage);
+            hall?.Destroy();
+            hall = game.Scene.Add(new Hall());
             hall.ShowArena(stage.ArenaName);
             StageReport[] reports = [.. results.Select(stars => SampleCareer.Play(game, stage, stars))];
             game.Navigation.Layer<CareerWinDialog>().Show(reports[^1]);

@@ -21,7 +21,7 @@ public sealed class CareerWinPanel : DialogFrame
     }
 
     public Label Text { get; } = new("", TextStyles.Body(24) with { LineSpacing = 1.1f }) { Wraps = true, ObeysMarks = false };
-    public Rays Rays { get; } = new(Palette.Yellow.Faded(0.3f));
+    public Rays Rays { get; } = new(Palette.Yellow.Faded(0.45f));
     public StarRow Stars { get; } = new(128, middleScale: 1.28f);
     public Pill Dominated { get; } = new("", "完全掌控!", 48) { Style = Boxes.Violet.Rounded(24) };
     public Prize NewStars { get; } = new Prize("star_gold", 46).Sized(130, 60).Named("new stars");
@@ -36,9 +36,9 @@ public sealed class CareerWinPanel : DialogFrame
         Stars.Count = 0;
         Level.Show(level);
 
-        // Without badge and prizes, the stars move down into their room.
+        // Without prizes, the stars move down into their room.
         var hasPrizes = report.Reward is { NewStars: > 0 } or { Coins: > 0 };
-        var drop = hasPrizes ? 0 : 36;
+        var drop = hasPrizes ? 0 : 44;
         Stars.Around(320, 280 + drop, 440, 170);
         Rays.Around(320, 284 + drop, 420, 420);
         Dominated.Around(320, 374 + drop, 220, 48);

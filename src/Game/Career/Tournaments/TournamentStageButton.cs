@@ -10,7 +10,7 @@ public sealed class TournamentStageButton : Card
     private static readonly BoxStyle Body = Boxes.Dialog.Lined(Color.White.Faded(0.18f), 2);
     private static readonly ColorScheme Open = new(Boxes.White.Rounded(16), TextStyles.Dark(30), Color.White);
     private static readonly ColorScheme Played = new(Boxes.Blue, TextStyles.Outlined(28), Color.White);
-    private static readonly ColorScheme Locked = new(Boxes.Plate(0x474E88, 0x30366C, 16), TextStyles.Outlined(28), Color.Hex(0x4C5090));
+    private static readonly ColorScheme Locked = new(Boxes.Plate(0x474E88, 0x30366C, 16), TextStyles.Outlined(28), Color.Hex(0x484CA0));
 
     private readonly TournamentRun run;
     private readonly int index;

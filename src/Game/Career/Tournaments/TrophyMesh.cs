@@ -6,18 +6,19 @@ public static class TrophyMesh
     private const int Sides = 48;
     private const float HandleThickness = 0.024f;
 
-    private static readonly Color Gold = Color.Hex(0xFFB92E);
+    private static readonly Color Gold = Color.Hex(0xFFC83A);
 
     public static Mesh Build()
     {
+        Vector2[] foot = [new(0.23f, 0), new(0.23f, 0.05f), new(0.205f, 0.065f), new(0.19f, 0.19f), new(0, 0.19f)];
         var cup = new MeshBuilder()
-            .Paint(Color.Hex(0x2F45D6), shine: 0.4f)
-            .Lathe(Vector3.Zero, Vector3.UnitY, [new(0.23f, 0), new(0.23f, 0.05f), new(0.205f, 0.065f), new(0.19f, 0.19f), new(0, 0.19f)], Sides)
-            .Paint(Gold, shine: 0.9f, glow: 0.12f)
+            .Paint(Color.Hex(0x2F45D6))
+            .Lathe(Vector3.Zero, Vector3.UnitY, foot, Sides)
+            .Paint(Gold)
             .Lathe(Vector3.Zero, Vector3.UnitY, [new(0.2f, 0.085f), new(0.209f, 0.09f), new(0.201f, 0.155f), new(0.19f, 0.16f)], Sides)
             .Sphere(new(0, 0.42f, 0), 0.062f, Sides);
 
-        // Foot and stem, the bowl, and its inside.
+        // The stem, the bowl, and its inside.
         Turn(cup, share => new(0.03f + 0.125f * MathF.Pow(1 - share, 3), 0.19f + 0.32f * share));
         Turn(cup, share => new(0.27f * MathF.Pow(float.SinPi(share / 2), 0.8f), 1 - 0.52f * float.CosPi(share / 2)));
         Turn(cup, share => new(0.26f * float.CosPi(share / 2), 1 - 0.3f * float.SinPi(share / 2)));

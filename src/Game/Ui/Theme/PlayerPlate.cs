@@ -15,8 +15,11 @@ public sealed class PlayerPlate(Texture? figure, BoxStyle style) : Box(style)
     public static BoxStyle ColorsFor(Outfit outfit)
     {
         var shirt = outfit.Parts.FirstOrDefault(part => part.ModelName.Contains("shirt", StringComparison.OrdinalIgnoreCase));
-        var hue = Color.Lerp(shirt?.ColourRed ?? Palette.Blue, Palette.Blue, 0.25f);
-        return Own with { Top = Color.Lerp(hue, Color.White, 0.68f), Bottom = Color.Lerp(hue, Color.White, 0.3f) };
+        var cloth = shirt?.ColourRed ?? Palette.Blue;
+        var brightest = Math.Max(cloth.R, Math.Max(cloth.G, cloth.B));
+        var isColourless = brightest - Math.Min(cloth.R, Math.Min(cloth.G, cloth.B)) < 0.15f;
+        var hue = isColourless ? Palette.Blue : cloth.WithBrightness(1 / brightest);
+        return Own with { Top = Color.Lerp(hue, Color.White, 0.6f), Bottom = Color.Lerp(hue, Color.White, 0.22f).WithBrightness(0.94f) };
     }
 
     protected override void Draw(Canvas canvas)

@@ -55,7 +55,7 @@ public sealed class LevelUpDisplayControl : UILayer
         figure = Add(new LevelUpFigure(Game));
         return new Widget
         {
-            new Veil(0.8f),
+            new Veil(0.7f),
             new Pressable(OnContinue) { IsFocusable = false, Sound = null },
             rays.Around(640, 250, 1500, 1500),
             figure.Picture.At(360, 0, 560, 520),
@@ -109,7 +109,7 @@ public sealed class LevelUpDisplayControl : UILayer
     private void Celebrate(LevelProgressInfo level)
     {
         Game.Audio.Play("level up");
-        figure.Act(Gesture.Triumph);
+        figure.Act(Gesture.Cheer);
         flash.Alpha = 0.7f;
         flash.FadeTo(0, 0.35f);
         rays.IsVisible = true;

@@ -9,7 +9,7 @@ public sealed class LevelUpFigure : GameComponent
     {
         var view = Add(new OffscreenView(1120, 1040) { IsLive = true });
         view.Camera.DesignAspect = 0;
-        view.Camera.Place(new Vector3(0, 1.55f, 4.4f), new Vector3(0, 1.44f, 0), 20);
+        view.Camera.Place(new Vector3(0, 1.5f, 4), new Vector3(0, 1.4f, 0), 20);
         view.Lighting = game.Config.Get<LightingPresets>().Studio with
         {
             Background = Color.Clear,

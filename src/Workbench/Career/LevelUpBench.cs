@@ -8,7 +8,7 @@ public sealed class LevelUpBench : Bench
         game.Scene.Add(new Hall()).ShowArena("Menu");
         var nextMatch = new NextMatchDisplay(game);
         var level = new LevelDisplayController(game, TextStyles.Outlined(32));
-        game.Scene.Add(new WidgetView(new Row(24) { new LevelStar(game).Sized(48), new LevelStar(game).Sized(96), level, nextMatch }));
+        game.Scene.Add(new WidgetView(new Row(24) { new LevelStar(game).Sized(48), level, nextMatch }.At(24, 20, 470, 64, Hang.TopLeft)));
 
         LevelProgressInfo contender = new(5.6f, "Contender");
         Button("New level", ShowNewLevel);

@@ -46,7 +46,7 @@ public sealed class TournamentLayer() : MenuScreen("Tournament")
         {
             new Veil(0.55f),
             Veil.FromTop(),
-            scrollView.At(0, 84, 1280, 636, Hang.Wide),
+            scrollView.At(0, 84, 1280, 636),
             new ScreenHeader().With(flag.At(94, 30, 54, 36, Hang.TopLeft), title.At(160, 20, 500, 58, Hang.TopLeft)),
         };
     }
@@ -126,13 +126,16 @@ public sealed class TournamentLayer() : MenuScreen("Tournament")
         }
         if (!shown.TryBuy(shortcut))
         {
-            Game.Dialog.ShowOk("金币不足", $"需要 {shortcut.Price} 金币", "Ok");
+            Game.Dialog.ShowNotEnough(shortcut.Price, CurrencyType.Coins);
             return;
         }
 
         isStarting = true;
         Refresh();
-        Start(shown);
+        if (Game.Menu?.Header.Coins is { } coins)
+            coins.AnimateSpendMoney(stageButtons[shortcut.Index].Action, shortcut.Price, () => Start(shown));
+        else
+            Start(shown);
     }
 
     private void Start(TournamentRun shown)

@@ -18,6 +18,7 @@ public sealed class TournamentStageButton : Card
     private readonly Box padlock = new Box(Boxes.Pill.Lined(Color.White.Faded(0.5f), 3)) { new Sprite("lock").Sized(48) }.Named("lock");
     private readonly Box band = new(Boxes.Blue);
     private readonly Label title;
+    private readonly Label opponentName;
     private readonly Row flags = new(0);
     private readonly Label versus = new Label("VS", TextStyles.Display(26).Colored(Palette.Yellow)).Sized(84, 40);
     private readonly StarRow stars = new(66, middleScale: 1.22f);
@@ -33,7 +34,8 @@ public sealed class TournamentStageButton : Card
         var outfit = game.Outfits.Opponent(opponent);
 
         Portrait = new CharacterPortrait(game, outfit, PortraitFraming.HalfLength, PortraitPixels, PortraitPixels, Gesture.HandsOnHips);
-        plate = new PlayerPlate(Portrait.Texture, PlayerPlate.ColorsFor(outfit));
+        plate = new PlayerPlate(Portrait.Texture, PlayerPlate.ColorsFor(outfit)) { Overhang = 54 };
+        opponentName = new Label(opponent.PlayerName, TextStyles.Display(28).Colored(Palette.Quiet));
         title = new Label(subStage.Name);
         Action = new Button("", onPress) { TextSize = 36 };
         prize.Amount = subStage.GameParams.Coins1Star;
@@ -41,7 +43,7 @@ public sealed class TournamentStageButton : Card
 
         band.Add(title);
         flags.With(Flag(game.PlayerSettings.Model.Flag), versus, Flag((int)opponent.Flag));
-        this.With(plate, padlock, band, flags, stars, prize, Action);
+        this.With(plate, padlock, band, flags, stars, prize, opponentName, Action);
     }
 
     /// <summary>Draws the opponent; the card's owner puts it into the scene.</summary>
@@ -66,6 +68,7 @@ public sealed class TournamentStageButton : Card
         stars.IsVisible = isPlayed;
         stars.Count = run.StarsOf(index);
         prize.IsVisible = !isPlayed && index >= run.Furthest;
+        opponentName.IsVisible = !isPlayed && !prize.IsVisible;
 
         Action.IsVisible = IsNext || run.CanResumeAt(index);
         Action.Kind = IsNext ? ButtonKind.Orange : ButtonKind.Blue;
@@ -98,6 +101,7 @@ public sealed class TournamentStageButton : Card
         flags.At(0, bandTop + 64, width, 40, Hang.TopLeft);
         stars.At(0, bandTop + 122, width, 90, Hang.TopLeft);
         prize.At(0, bandTop + (!Action.IsVisible ? 138 : IsNext ? 114 : 106), width, 42, Hang.TopLeft);
+        opponentName.Place = prize.Place;
         Action.At(22, height - buttonHeight - (IsNext ? 28 : 20), width - 44, buttonHeight, Hang.TopLeft);
     }
 

@@ -18,6 +18,7 @@ public sealed class StageEndTests : IDisposable
         using (var restarted = game.StartAgain())
             Assert.Equal(3, restarted.Career.StarsOf(First));
 
+        TapWhenShown("轻触继续");
         Run.For(5, game);
         Assert.All(["关卡 1", "完全掌控!", "+3", "+60"], text => Assert.Contains(text, game.ShownTexts));
         Assert.Null(game.Scene.Find<TableTennisPlayerBase>());
@@ -32,6 +33,7 @@ public sealed class StageEndTests : IDisposable
     public void A_lost_match_brings_nothing_and_leads_to_the_main_menu()
     {
         EndMatch(First, own: 2, other: 5);
+        TapWhenShown("轻触继续");
         Run.For(5, game);
         Assert.DoesNotContain(game.ShownTexts, text => text.StartsWith('+') || text == "完全掌控!");
 

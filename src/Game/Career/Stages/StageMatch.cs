@@ -20,7 +20,10 @@ public sealed class StageMatch(Game game, StageDefinition stage) : MatchEventsDe
 
         var levelBefore = LevelProgressInfo.Of(game);
         var report = Book(match) with { LevelBefore = levelBefore };
-        ShowReport(match, report);
+        if (match.GameType is TableTennisClassic classic)
+            match.Starter.CreateWorldObject(new StatsDisplay()).ShowMatchSummary(classic, () => ShowReport(match, report));
+        else
+            ShowReport(match, report);
     }
 
     private StageReport Book(TableTennisMatchController match)

@@ -1,5 +1,10 @@
 namespace Vantaro;
 
+/// <summary>Moves the players out from under a screen that covers a part of the picture, whichever behaviour is running.</summary>
+/// <param name="TiltDegrees">Downwards, which lifts them.</param>
+/// <param name="ZoomDegrees">Taken from the field of view, which moves them outwards.</param>
+public readonly record struct CameraFraming(float TiltDegrees, float ZoomDegrees);
+
 /// <summary>
 /// Moves the camera of the scene or view that it stands in. It runs one behaviour at a time,
 /// chosen by what is going on in the match and by the view that the player has stored.
@@ -24,8 +29,7 @@ public sealed class TTCameraController(CameraBehavioursDB config) : GameComponen
     public GameplayIntervalType ActivePositionType { get; private set; } = GameplayIntervalType.RegularPlayCamera;
     public TTCameraBehaviour? CameraBehaviour { get; private set; }
 
-    /// <summary>Tips the camera down, which lifts the players over a screen that covers the lower part of the picture.</summary>
-    public float TiltDegrees { get; set; }
+    public CameraFraming Framing { get; set; }
 
     // The running behaviour's listeners. Every switch clears all but the last.
     public Action<Vector3, float, float>? OnHitPointUpdatePos { get; set; }
@@ -125,9 +129,9 @@ public sealed class TTCameraController(CameraBehavioursDB config) : GameComponen
     private void FollowRig(float share)
     {
         // Looking up by half of what the picture grows leaves its lower edge, and so the feet, where they were.
-        var tilt = QuaternionEx.AngleAxis(TiltDegrees - headroom.Degrees / 2, Vector3.UnitX);
+        var tilt = QuaternionEx.AngleAxis(Framing.TiltDegrees - headroom.Degrees / 2, Vector3.UnitX);
         Camera.EasePosition(Rig.Position, share);
         Camera.EaseRotation(Rig.Rotation * tilt, share);
-        Camera.EaseFieldOfView(Rig.FieldOfViewDegrees + headroom.Degrees, share);
+        Camera.EaseFieldOfView(Rig.FieldOfViewDegrees - Framing.ZoomDegrees + headroom.Degrees, share);
     }
 }

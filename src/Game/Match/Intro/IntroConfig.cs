@@ -9,7 +9,10 @@ public sealed record IntroConfig
     public required float MaxMultiplayerIntroSeconds { get; init; }
 
     /// <summary>Lifts the rally over the names and skills.</summary>
-    public required float CameraTiltDegrees { get; init; }
+    public required CameraFraming IntroFraming { get; init; }
+
+    /// <summary>Puts the two players left and right of the statistics.</summary>
+    public required CameraFraming StatisticsFraming { get; init; }
 
     public required float SecondsBetweenRallies { get; init; }
 

@@ -23,7 +23,7 @@ public sealed partial class IntroLayer : UiComponent
     public event Action? OnPlayer1Entered;
 
     /// <summary>The note that these two have met online before. It is hidden until somebody who knows shows it.</summary>
-    public Widget AlreadyPlayed { get; } = new Pill("", "Played before", height: 36).Hidden();
+    public Widget AlreadyPlayed { get; } = new Pill("", "曾经交过手", height: 36).Hidden();
 
     /// <summary>The skills have filled, and a touch would count.</summary>
     public bool IsAwaitingTouch => IsEnabled && touchToContinue.IsVisible;
@@ -41,8 +41,7 @@ public sealed partial class IntroLayer : UiComponent
 
         IsEnabled = true;
         Fill(intro, new SkillComparison(Game.Stats, intro.Opponent, intro.SkillScale));
-        intro.Match.CameraController.TiltDegrees = Config.CameraTiltDegrees;
-        introMatch = TableTennisMatchControllerIntro.Create(intro.Match);
+        introMatch = TableTennisMatchControllerIntro.Create(intro.Match, Config.IntroFraming);
         introMatch.StartRally(serverTag: 1);
         StartTask(Present(intro.IsOnline));
     }
@@ -76,6 +75,7 @@ public sealed partial class IntroLayer : UiComponent
     protected override Widget Build()
     {
         var navy = Palette.Night.Faded(0.97f);
+        rules.Style = Boxes.Glass.Rounded(28);
         rules.Label.Style = TextStyles.Display(30).Colored(Palette.Yellow);
         return new Widget
         {
@@ -123,7 +123,6 @@ public sealed partial class IntroLayer : UiComponent
     {
         introMatch?.End();
         (introMatch, IsEnabled) = (null, false);
-        shown!.Match.CameraController.TiltDegrees = 0;
-        shown.OnComplete?.Invoke();
+        shown!.OnComplete?.Invoke();
     }
 }

@@ -4,7 +4,7 @@ namespace Vantaro;
 public sealed class NameAndFlag : Widget
 {
     public const float Width = 264;
-    public const float Height = 170;
+    public const float Height = 200;
 
     private readonly Label name;
     private readonly Sprite flag = new();
@@ -12,11 +12,11 @@ public sealed class NameAndFlag : Widget
 
     public NameAndFlag(Align align)
     {
-        name = new Label("", TextStyles.Display(58).Outlined(Palette.Ink, 3, 3), align) { ObeysMarks = false };
+        name = new Label("", TextStyles.Display(58).Outlined(Palette.Ink, 3, 3), align) { ObeysMarks = false, VerticalAlign = Align.Start };
         this.With(
             status.At((Width - 124) * align.Share(), 0, 124, 36),
             flag.At((Width - 78) * align.Share(), 48, 78, 52),
-            name.At(0, 108, Width, 62));
+            name.At(0, 110, Width, 90));
     }
 
     public bool HasEntered
@@ -31,5 +31,8 @@ public sealed class NameAndFlag : Widget
     }
 
     public void Show(string fullName, int flagIndex)
-        => (name.Text, flag.SpriteName) = (fullName.ToUpperInvariant(), GameConstants.CountryForFlag(flagIndex).SpriteName);
+    {
+        (name.Text, name.Wraps) = (fullName.ToUpperInvariant(), fullName.Contains(' '));
+        flag.SpriteName = GameConstants.CountryForFlag(flagIndex).SpriteName;
+    }
 }

@@ -16,7 +16,7 @@ public sealed class TableTennisMatchControllerIntro : TableTennisMatchController
         => Add(GameType);
 
     /// <summary>Borrows the characters and the camera of a match that isn't being played, until <see cref="End"/>.</summary>
-    public static TableTennisMatchControllerIntro Create(TableTennisMatchController match)
+    public static TableTennisMatchControllerIntro Create(TableTennisMatchController match, CameraFraming framing)
     {
         var showcase = match.Starter.CreateWorldObject(new TableTennisMatchControllerIntro(match.Starter, match.Params) { lender = match });
         showcase.Init();
@@ -26,6 +26,7 @@ public sealed class TableTennisMatchControllerIntro : TableTennisMatchController
             player.Reset();
             showcase.AddIntroPlayer(player.Character, (player as TableTennisAIPlayer)?.Opponent, (int)player.TableSide);
         }
+        match.CameraController.Framing = framing;
         match.CameraController.ChangeGameplayInterval(GameplayIntervalType.IntroCamera);
         return showcase;
     }
@@ -50,6 +51,7 @@ public sealed class TableTennisMatchControllerIntro : TableTennisMatchController
         Destroy();
         if (lender is null)
             return;
+        lender.CameraController.Framing = default;
         lender.Ball.IsEnabled = true;
         lender.SetCurrentBall(lender.Ball);
         ShowBallOf(lender);

@@ -42,7 +42,7 @@ public sealed class StatsDisplay : UiComponent
         // The touch that closes this screen must not swing a racket.
         classic.IsMatchReady = match.Ui.IsShown = false;
         EndShowcase();
-        showcase = TableTennisMatchControllerIntro.Create(match);
+        showcase = TableTennisMatchControllerIntro.Create(match, Game.Config.Get<IntroConfig>().StatisticsFraming);
         showcase.StartRally(serverTag: 0);
 
         IsEnabled = true;

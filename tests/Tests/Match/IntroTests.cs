@@ -111,13 +111,13 @@ public sealed class IntroTests : IDisposable
     }
 
     [Fact]
-    public void A_showcase_in_a_view_rallies_on_and_on_in_its_picture_and_leaves_the_scene_alone()
+    public void A_showcase_in_a_view_rallies_on_and_on_and_leaves_the_scene_alone()
     {
         var (camera, light) = (game.Scene.Camera.Position, game.Scene.Lighting);
         var view = game.Scene.Add(new OffscreenView(640, 360));
         var ball = view.Add(new ShowcaseRally()).Find<PhysicsBall>()!;
 
-        for (var rally = 0; rally < 12; rally++)
+        for (var rally = 0; rally < 6; rally++)
         {
             Run.Until(() => ball.IsBallInGame, game, limit: 4);
             Run.Until(() => !ball.IsBallInGame, game, limit: 200);

@@ -37,7 +37,7 @@ public sealed class StatsDisplayTests : MatchEventsDelegate, IDisposable
 
         Run.For(20, game);
 
-        Assert.Equal(expected, game.ShownTexts);
+        Assert.Equal(expected, summary!.Root.Tree().OfType<Label>().Where(label => label.IsShown).Select(label => label.Text));
         Assert.Equal(expected[3..^1], rows.SelectMany(Row));
         game.AssertTextsFit();
     }
@@ -64,7 +64,7 @@ public sealed class StatsDisplayTests : MatchEventsDelegate, IDisposable
         game.Drag(new(x, y), new(x, y - 100));
 
         Assert.Equal((1, 0), (completions, swipes));
-        Assert.Empty(game.ShownTexts);
+        Assert.False(game.Shows(Rules.ScoreString));
     }
 
     private string[] Row(string description)

@@ -11,7 +11,11 @@ public sealed class ShowcaseRules : TableTennisGameTypeBase
 
     public override void OnMissedServe() => ServeAgain();
 
-    public override void OnPlayerHitBall(TableTennisPlayerBase player, in HitBallParamsPhysicsFlight hit) => Match.Ball.IsBallInGame = true;
+    public override void OnPlayerHitBall(TableTennisPlayerBase player, in HitBallParamsPhysicsFlight hit)
+    {
+        NumShotsInPoint++;
+        Match.Ball.IsBallInGame = true;
+    }
 
     public override void OnBallHitObject(PhysicsBall ball, Vector3 position, Vector3 velocity, HitObjectTag hitObject)
     {
@@ -22,7 +26,7 @@ public sealed class ShowcaseRules : TableTennisGameTypeBase
 
     public override void ContinueFromLastPoint(AwardPointParams lastPoint)
     {
-        Match.Ball.IsBallInGame = false;
+        (NumShotsInPoint, Match.Ball.IsBallInGame) = (0, false);
         foreach (var player in Match.Players)
             player.PlayerPosition = player.ServeCentralPosition;
         this.WaitAndExecute(Game.Config.Get<IntroConfig>().SecondsBetweenRallies, ServeAgain);

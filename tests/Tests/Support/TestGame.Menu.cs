@@ -1,0 +1,43 @@
+namespace Vantaro.Tests;
+
+public sealed partial class TestGame
+{
+    public Component? Top => Navigation.TopLayer;
+
+    /// <summary>Starts the game as a player does, and runs until a screen of the menu takes input.</summary>
+    public TestGame StartToMenu()
+    {
+        Start();
+        Run.Until(() => Menu is not null && Top is not IntroScreen, this, limit: 2);
+        Run.For(0.5f, this);
+        return this;
+    }
+
+    /// <summary>A game of somebody who has played before, in its main menu.</summary>
+    public static TestGame InMainMenu()
+    {
+        var game = new TestGame();
+        MenuBench.MakeRegular(game);
+        return game.StartToMenu();
+    }
+
+    /// <summary>Brings the focus to a control with the arrows alone, by the shortest way that it can find.</summary>
+    public void ArrowTo(string textOrName)
+    {
+        var widget = Find(textOrName);
+        var goal = widget as Control ?? widget.FindParent<Control>()!;
+        for (var presses = 0; !goal.HasFocus || !Ui.Focus.IsRingShown; presses++)
+        {
+            Assert.True(presses < 20, $"The arrows don't get from {Focused} to {textOrName}.");
+            var (from, to) = (Ui.Focus.Current!.ScreenRect, goal.ScreenRect);
+            Press(to.Y >= from.Bottom ? Key.Down : to.Bottom <= from.Y ? Key.Up : to.X < from.X ? Key.Left : Key.Right);
+        }
+    }
+
+    public void PressByKeys(string textOrName)
+    {
+        ArrowTo(textOrName);
+        Press(Key.Enter);
+        Run.For(0.5f, this);
+    }
+}

@@ -54,13 +54,14 @@ public sealed class StartTests
     }
 
     [Theory]
-    [InlineData("player.bytes", "restored", typeof(MainMenuLayer))]
-    [InlineData("player*", "started anew", typeof(NameAndCountrySelectController))]
-    public void A_broken_profile_is_told_once_and_the_game_goes_on(string files, string outcome, Type screen)
+    [InlineData(true, "restored", typeof(MainMenuLayer))]
+    [InlineData(false, "started anew", typeof(NameAndCountrySelectController))]
+    public void A_broken_profile_is_told_once_and_the_game_goes_on(bool hasCopy, string outcome, Type screen)
     {
         using var game = TestGame.InMainMenu();
-        foreach (var file in Directory.GetFiles(game.DataFolder, files))
-            File.WriteAllBytes(file, [0xFF, 0xFF, 0xFF]);
+        File.WriteAllBytes(Path.Combine(game.DataFolder, SavedFiles.Player), [0xFF, 0xFF, 0xFF]);
+        if (!hasCopy)
+            game.Preferences.DeleteKey(SavedFiles.Player);
 
         using var again = game.StartAgain().StartToMenu();
         Assert.Contains(again.ShownTexts, text => text.Contains(outcome));

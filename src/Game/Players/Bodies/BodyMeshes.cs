@@ -7,6 +7,7 @@ public sealed class BodyMeshes(ContentFiles content)
 
     private readonly Dictionary<Key, Mesh> meshes = [];
     private readonly Dictionary<Gender, SolidLibrary> libraries = [];
+    private Task preparing = Task.CompletedTask;
 
     public IReadOnlyDictionary<string, ModelPart> Parts => field ??= content.ReadJson<Dictionary<string, ModelPart>>("looks/parts.json");
 
@@ -17,6 +18,16 @@ public sealed class BodyMeshes(ContentFiles content)
 
     /// <summary>Every mesh of an outfit with the part that it belongs to. Those that are missing are built side by side.</summary>
     public List<(LookProperty Part, Mesh Mesh)> For(Outfit outfit, BodyDetail detail)
+    {
+        preparing.Wait();
+        return Collect(outfit, detail);
+    }
+
+    /// <summary>Builds an outfit's meshes on a worker, so that its first picture needn't wait for them.</summary>
+    public void Prepare(Outfit outfit, BodyDetail detail)
+        => preparing = preparing.ContinueWith(_ => Collect(outfit, detail), TaskScheduler.Default);
+
+    private List<(LookProperty Part, Mesh Mesh)> Collect(Outfit outfit, BodyDetail detail)
     {
         var wanted = outfit.Parts
             .SelectMany(part => Parts[part.ModelName].Meshes, (part, name) => (Part: part, Key: KeyOf(name, outfit, detail)))

@@ -41,10 +41,16 @@ public sealed class CareerSummary : GameComponent
         var passed = Math.Min(career.MaxStageReached, ladder.Length);
 
         stage.Text = subStage is null ? current.Name : $"{current.Name} {subStage.Name}";
-        stages.Text = $"Stage {current.Index + 1} of {ladder.Length}";
+        stages.Text = $"{passed} of {ladder.Length} passed";
         stars.Text = $"{ladder.Sum(career.StarsOf)} / {3 * ladder.Length}";
         progress.Fill = (float)passed / ladder.Length;
         ShowOpponent(Game.Config.Get<PlayerDB>().GetPlayer((subStage?.GameParams ?? current.GameParams).Opponent));
+    }
+
+    protected override void LateUpdate()
+    {
+        var pixels = Vector2.Round(FigureSize * Game.Screen.Scale);
+        portrait?.Texture.Resize((int)pixels.X, (int)pixels.Y);
     }
 
     private void ShowOpponent(TournamentPlayer player)
@@ -52,8 +58,8 @@ public sealed class CareerSummary : GameComponent
         var home = GameConstants.CountryForFlag(player.Flag);
         (opponent.Text, flag.SpriteName, country.Text) = (player.PlayerName, home.SpriteName, home.CountryName);
 
-        var outfit = Game.Outfits.Opponent(player);
-        portrait ??= Add(new CharacterPortrait(Game, outfit, PortraitFraming.Bust, 285, 294, Gesture.Cool));
+        var outfit = Game.Outfits.EmptyHanded(Game.Outfits.Opponent(player));
+        portrait ??= Add(new CharacterPortrait(Game, outfit, PortraitFraming.Bust, (int)FigureSize.X, (int)FigureSize.Y));
         portrait.Dress(outfit);
         figure.Texture = portrait.Texture;
     }

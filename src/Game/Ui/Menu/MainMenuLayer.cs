@@ -13,7 +13,7 @@ public sealed class MainMenuLayer() : MenuScreen("Main")
         {
             Veil.FromLeft(),
             Veil.FromTop(),
-            player.At(24, 18, 330, 68, Hang.TopLeft),
+            new Row(0, Align.Start) { player }.At(24, 18, 420, 68, Hang.TopLeft),
             Button.WithIcon("gear", () => Navigation.Push(Navigation.Layer<SettingsLayer>())).At(1200, 20, 56, 54, Hang.TopRight),
             new MenuLogo().At(24, 106, 400, 128, Hang.Left),
             new Button("CAREER", () => Game.Menu?.PushCareer(), ButtonKind.Orange, "trophy").At(24, 256, 400, 112, Hang.Left),

@@ -63,13 +63,13 @@ public sealed class MenuStage : GameComponent
 
     private void AddDriftingBalls()
     {
-        var reach = new Vector2(4.5f, 1.4f);
+        var reach = new Vector2(4, 1.3f);
         var air = CharacterView.Environment.Add(new Component());
-        air.Transform.LocalPosition = new Vector3(0, 2.3f, 0.5f);
+        air.Transform.LocalPosition = new Vector3(0, 2.1f, 1.6f);
         for (var count = 0; count < BallCount; count++)
         {
             var drifter = air.Add(new Drifter { InitVelocityRange = 0.25f, Reach = reach });
-            drifter.Transform.LocalPosition = new Vector3(Spread(reach.X), Spread(reach.Y), Spread(1.5f));
+            drifter.Transform.LocalPosition = new Vector3(Spread(reach.X), Spread(reach.Y), Spread(0.7f));
             drifter.Add(new BallModel { HasShadow = false });
         }
     }

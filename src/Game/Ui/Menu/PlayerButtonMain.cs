@@ -1,8 +1,11 @@
 namespace Vantaro;
 
-/// <summary>Who is playing: face, name, flag and level.</summary>
+/// <summary>Who is playing: face, name, flag and level. It grows with a long name.</summary>
 public sealed class PlayerButtonMain : Card
 {
+    private const float SmallestWidth = 272;
+    private const float LargestWidth = 420;
+
     private readonly Label name = new("", TextStyles.Display(26), Align.Start) { ObeysMarks = false };
     private readonly Sprite flag = new();
     private readonly Label levelName = new("", TextStyles.Body(18), Align.Start);
@@ -11,12 +14,8 @@ public sealed class PlayerButtonMain : Card
     public PlayerButtonMain(PlayerFace face, Action onPress) : base(onPress)
     {
         Name = "player";
-        this.With(
-            face.Tile.At(8, 8, 52, 52),
-            name.At(70, 6, 190, 30, Hang.Wide),
-            flag.At(70, 38, 33, 22),
-            levelName.At(110, 37, 150, 24, Hang.Wide),
-            new Sprite("star_gold") { stars.At(0, 5, 58, 54) }.At(264, 4, 58, 58, Hang.Right));
+        var texts = new Column(0) { name.Sized(0, 30), new Row(6, Align.Start) { flag.Sized(33, 22), levelName }.Sized(0, 24) };
+        Add(new Row(10) { face.Tile.Sized(52), texts.Growing(), new Sprite("star_gold") { stars }.Sized(58) }.Padded(8, 0));
     }
 
     public void Show(QVPlayerSettings profile)
@@ -26,4 +25,7 @@ public sealed class PlayerButtonMain : Card
         levelName.Text = profile.LevelName();
         stars.Text = $"{LevelSystem.DisplayLevel(profile.Level())}";
     }
+
+    protected override Vector2 MeasureContent(float availableWidth)
+        => new(Math.Clamp(base.MeasureContent(availableWidth).X, SmallestWidth, LargestWidth), 68);
 }

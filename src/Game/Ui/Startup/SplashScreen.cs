@@ -8,12 +8,22 @@ public sealed class BootScene : GameScene
 }
 
 /// <summary>The first picture. It leads to the menu as soon as its ball has crossed the name.</summary>
-public sealed class SplashScreen : UiComponent
+public sealed class SplashScreen : UiComponent, IVisual
 {
     private const float Seconds = 0.5f;
     private const float FadeSeconds = 0.25f;
 
     private readonly SplashPicture picture = new() { Flight = 0 };
+    private int drawnFrames;
+
+    /// <summary>Only a game that is drawn needs meshes. They are begun after the first picture, which must not wait for them.</summary>
+    void IVisual.Submit(RenderQueue queue)
+    {
+        if (++drawnFrames != 2)
+            return;
+        Game.BodyMeshes.Prepare(Game.Outfits.Player, BodyDetail.Menu);
+        Game.BodyMeshes.Prepare(Game.Outfits.Player, BodyDetail.Match);
+    }
 
     protected override Widget Build() => picture;
 

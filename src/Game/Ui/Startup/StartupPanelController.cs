@@ -42,7 +42,7 @@ public sealed class StartupPanelController : MenuScreen
 
     public void FinishStartup() => Navigation.Pop();
 
-    protected override Widget Build() => new Widget { new Veil(0.4f), panel };
+    protected override Widget Build() => new Widget { Veil.FromRight(), panel };
 
     protected override void OnCreate() => Init();
 

@@ -21,7 +21,7 @@ public sealed partial class TestGame
         return game.StartToMenu();
     }
 
-    /// <summary>Brings the focus to a control with the arrows alone, by the shortest way that it can find.</summary>
+    /// <summary>Brings the focus to a control with the arrows alone: first up or down, then sideways.</summary>
     public void ArrowTo(string textOrName)
     {
         var widget = Find(textOrName);

@@ -16,7 +16,7 @@ public sealed class MenuTests
         Visit<NameAndCountrySelectController>(game, "player");
         Visit<SettingsLayer>(game, "gear", () =>
         {
-            Visit<NameAndCountrySelectController>(game, "CHANGE");
+            Visit<NameAndCountrySelectController>(game, name);
             Visit<CreditsLayer>(game, "CREDITS");
             Visit<SupportLayer>(game, "SUPPORT", () =>
             {
@@ -33,6 +33,18 @@ public sealed class MenuTests
         game.PressByKeys("Yes");
         Assert.True(game.HasQuit);
         Assert.NotEmpty(game.PlatformNotifications.Pending);
+    }
+
+    [Fact]
+    public void The_main_menu_has_room_for_every_stage_of_the_career()
+    {
+        using var game = TestGame.InMainMenu();
+        for (var reached = 0; reached <= game.Career.Ladder.Stages.Length; reached++)
+        {
+            game.Career.ScoreDAO.MaxStageReached = reached;
+            game.Navigation.ReloadActiveLayer();
+            Assert.Empty(TextFaults.Find(game));
+        }
     }
 
     [Fact]
@@ -130,7 +142,7 @@ public sealed class MenuTests
         Assert.True(game.Audio.IsPlaying("racket drive"));
         game.Tap("Music slider");
         game.Tap("Notifications : On");
-        game.Tap("Left");
+        game.PressByKeys("Left");
         game.Scene.Destroy();
 
         using var again = game.StartAgain();

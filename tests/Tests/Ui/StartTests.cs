@@ -61,7 +61,7 @@ public sealed class StartTests
         using var game = TestGame.InMainMenu();
         File.WriteAllBytes(Path.Combine(game.DataFolder, SavedFiles.Player), [0xFF, 0xFF, 0xFF]);
         if (!hasCopy)
-            game.Preferences.DeleteKey(SavedFiles.Player);
+            game.Preferences.SetString(SavedFiles.Player, "not a profile");
 
         using var again = game.StartAgain().StartToMenu();
         Assert.Contains(again.ShownTexts, text => text.Contains(outcome));

@@ -6,6 +6,7 @@ public sealed class CareerSummary : GameComponent
     private static readonly Vector2 FigureSize = new(190, 196);
 
     private readonly Picture figure = new();
+    private readonly Label heading = new("", TextStyles.Body(20), Align.Start);
     private readonly Label stage = new("", TextStyles.Display(22).Colored(Palette.Yellow), Align.Start);
     private readonly Label opponent = new("", TextStyles.Outlined(48), Align.Start);
     private readonly Sprite flag = new();
@@ -20,7 +21,7 @@ public sealed class CareerSummary : GameComponent
         new Box(Boxes.Plate(0x4D5FE6, 0x2C35A8, 26) with { BottomRadius = 0 }).At(0, 0, 400, FigureSize.Y),
         new Sprite("glow") { Color = Color.Hex(0x8FD8FF, 0.6f) }.At(204, 0, 196, FigureSize.Y),
         figure.At(204, 0, FigureSize.X, FigureSize.Y),
-        new Label("NEXT MATCH", TextStyles.Body(20), Align.Start).At(24, 20, 190, 26),
+        heading.At(24, 20, 190, 26),
         stage.At(24, 46, 190, 28),
         opponent.At(24, 78, 190, 56),
         flag.At(24, 142, 45, 30),
@@ -40,7 +41,8 @@ public sealed class CareerSummary : GameComponent
         var subStage = career.GetActiveSubstage(current);
         var passed = Math.Min(career.MaxStageReached, ladder.Length);
 
-        stage.Text = subStage is null ? current.Name : $"{current.Name} {subStage.Name}";
+        heading.Text = passed < ladder.Length ? "NEXT MATCH" : "DEFEND YOUR TITLE";
+        stage.Text = subStage is null ? current.Title : $"{current.Title} {subStage.Name}";
         stages.Text = $"{passed} of {ladder.Length} passed";
         stars.Text = $"{ladder.Sum(career.StarsOf)} / {3 * ladder.Length}";
         progress.Fill = (float)passed / ladder.Length;

@@ -12,7 +12,6 @@ public sealed class MainMenuLayer() : MenuScreen("Main")
         return new Widget
         {
             Veil.FromLeft(),
-            Veil.FromTop(),
             new Row(0, Align.Start) { player }.At(24, 18, 420, 68, Hang.TopLeft),
             Button.WithIcon("gear", () => Navigation.Push(Navigation.Layer<SettingsLayer>())).At(1200, 20, 56, 54, Hang.TopRight),
             new MenuLogo().At(24, 106, 400, 128, Hang.Left),

@@ -9,13 +9,13 @@ public sealed class PlayerButtonMain : Card
     private readonly Label name = new("", TextStyles.Display(26), Align.Start) { ObeysMarks = false };
     private readonly Sprite flag = new();
     private readonly Label levelName = new("", TextStyles.Body(18), Align.Start);
-    private readonly Label stars = new("", TextStyles.Display(22).Outlined(Color.Hex(0x8A4A08)));
+    private readonly LevelStar level = new();
 
     public PlayerButtonMain(PlayerFace face, Action onPress) : base(onPress)
     {
         Name = "player";
         var texts = new Column(0) { name.Sized(0, 30), new Row(6, Align.Start) { flag.Sized(33, 22), levelName }.Sized(0, 24) };
-        Add(new Row(10) { face.Tile.Sized(52), texts.Growing(), new Sprite("star_gold") { stars }.Sized(58) }.Padded(8, 0));
+        Add(new Row(10) { face.Tile.Sized(52), texts.Growing(), level.Sized(58) }.Padded(8, 0));
     }
 
     public void Show(QVPlayerSettings profile)
@@ -23,7 +23,7 @@ public sealed class PlayerButtonMain : Card
         name.Text = profile.GetName();
         flag.SpriteName = GameConstants.CountryForFlag(profile.Model.Flag).SpriteName;
         levelName.Text = profile.LevelName();
-        stars.Text = $"{LevelSystem.DisplayLevel(profile.Level())}";
+        level.LevelIndex = profile.Level();
     }
 
     protected override Vector2 MeasureContent(float availableWidth)

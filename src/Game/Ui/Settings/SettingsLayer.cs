@@ -45,14 +45,17 @@ public sealed class SettingsLayer() : MenuScreen("Settings")
         Stage?.Character.Motion.Tempo = loudness < 0.01f ? 1 : float.Lerp(0.5f, 1, loudness);
     }
 
-    private Panel BuildPlayerRow() => new()
+    /// <summary>The keys stop on the whole row, so that they find it from both columns.</summary>
+    private Card BuildPlayerRow() => new(ChangeName, Boxes.Glass.Rounded(22))
     {
         Add(new PlayerFace(Game)).Tile.At(18, 20, 64, 64),
         name.At(100, 16, 380, 38),
         flag.At(100, 58, 39, 26),
         country.At(150, 56, 330, 30),
-        new Button("CHANGE", () => Game.Menu?.PushNameAndFlagMenu(), icon: "edit").At(500, 18, 192, 62),
+        new Button("CHANGE", ChangeName, icon: "edit") { IsFocusable = false }.At(500, 18, 192, 62),
     };
+
+    private void ChangeName() => Game.Menu?.PushNameAndFlagMenu();
 
     private void Open<T>() where T : Component, new() => Navigation.Push(Navigation.Layer<T>());
 }

@@ -51,6 +51,26 @@ public sealed class RatingTests
     }
 
     [Theory]
+    [InlineData(false, "Your Support Counts!")]
+    [InlineData(true, "Exit App?")]
+    public void Coming_back_offers_the_rate_dialog_but_never_in_place_of_another_question(bool isAsked, string title)
+    {
+        using var game = new TestGame();
+        game.Config.Change<ConfigBase>(config => config with { CanUseRate = true });
+        game.SupportMenu = new TestPlatform(game);
+        game.PlayerSettings.Model.ArcadeGamesPlayed = 1;
+        MenuBench.MakeRegular(game);
+        game.StartToMenu();
+        if (isAsked)
+            game.Press(Key.Escape);
+
+        game.SetSuspended(true);
+        game.SetSuspended(false);
+
+        Assert.True(game.Shows(title));
+    }
+
+    [Theory]
     [InlineData("FEEDBACK", true, "feedback")]
     [InlineData("REPORT", true, "bug report")]
     [InlineData("REPORT", false, null)]

@@ -48,8 +48,3 @@ public sealed class RateSettings(Game game)
 
     private void Save() => game.ProtoIO.SaveToFileCloudSync(SavedFiles.AppRate, Model);
 }
-
-public partial class Game
-{
-    public RateSettings RateSettings => field ??= new(this);
-}

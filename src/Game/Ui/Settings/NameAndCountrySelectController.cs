@@ -14,8 +14,9 @@ public sealed class NameAndCountrySelectController : MenuScreen
 
     public override Staging? Staging => FullScreen ? base.Staging : null;
 
-    protected override Widget Build()
-        => FullScreen ? new Widget { Veil.FromRight(), Veil.FromTop(), new ScreenHeader("WHO ARE YOU?"), form } : new Widget { new Veil(), form };
+    protected override Widget Build() => FullScreen
+        ? new Widget { Veil.FromRight(), Veil.FromTop(), new ScreenHeader("WHO ARE YOU?"), form }
+        : new Widget { new Veil(), form };
 
     protected override void OnCreate() => form.Input.OnChange = ShowOnShirt;
 

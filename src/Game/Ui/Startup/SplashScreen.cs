@@ -1,12 +1,5 @@
 namespace Vantaro;
 
-public sealed class BootScene : GameScene
-{
-    public override string Name => "Boot";
-
-    protected override void OnCreate() => Add(new SplashScreen());
-}
-
 /// <summary>The first picture. It leads to the menu as soon as its ball has crossed the name.</summary>
 public sealed class SplashScreen : UiComponent, IVisual
 {

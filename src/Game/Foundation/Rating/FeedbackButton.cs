@@ -13,11 +13,3 @@ public sealed class FeedbackButton(Game game) : Button("FEEDBACK", icon: "chat")
             game.Dialog.ShowOk("Connect to internet", OfflineText, "Ok");
     }
 }
-
-public sealed class BugReportButton(Game game) : Button("REPORT", icon: "bug")
-{
-    /// <summary>Whoever shows it calls this: without a network it is grey.</summary>
-    public void Refresh() => IsEnabled = game.SupportMenu.IsNetworkConnected();
-
-    protected override void OnPressed() => SupportForms.OpenBugReport(game);
-}

@@ -14,6 +14,7 @@ public sealed class MenuBench : Bench
         Button("Arcade", () => menu.Push(menu.Layer<ArcadeSelectLayer>()));
         Button("Rate prompt", () => menu.PushModal(menu.Layer<RateLayerContoller>()));
         Button("Rate dialog", () => game.UIDialog.ShowRate());
+        Button("Splash", game.ScreenNavigation.ReturnHome);
     }
 
     public static void MakeRegular(Game game)
@@ -27,31 +28,4 @@ public sealed class MenuBench : Bench
             game.Career.GetStageScore(stage.StageId).Stars = 3 - stage.Index % 2;
         game.Career.Save();
     }
-}
-
-public sealed class StartupBench : Bench
-{
-    public override void Build(Game game)
-    {
-        MenuBench.MakeRegular(game);
-        var menu = game.Scene.Add(new TableTennisMainNavigation());
-        var panel = menu.StartupLayer;
-        Show(panel.DisplayCantReachServer);
-
-        Button("Syncing", () => Show(panel.Init));
-        Button("Logging in", () => Show(panel.LogIn));
-        Button("No server", () => Show(panel.DisplayCantReachServer));
-        Button("Old version", () => Show(panel.DisplayVersionOutOfDate));
-
-        void Show(Action state)
-        {
-            state();
-            menu.Push(panel);
-        }
-    }
-}
-
-public sealed class SecondMenuBench : Bench
-{
-    public override void Build(Game game) => game.Scene.Add(new MainNavigationManager());
 }

@@ -48,27 +48,3 @@ public abstract class VolumeRow : GameComponent
         SetLevel(volume);
     }
 }
-
-public sealed class MusicToggleManager() : VolumeRow("Music", "music")
-{
-    protected override float SavedVolume
-    {
-        get => Game.PlayerSettings.Model.MusicVolume;
-        set => Game.PlayerSettings.Model.MusicVolume = value;
-    }
-
-    protected override void SetLevel(int volume) => Game.Sound.SetMusicVolume(volume);
-}
-
-public sealed class SfxToggleManager() : VolumeRow("Sounds", "speaker")
-{
-    protected override float SavedVolume
-    {
-        get => Game.PlayerSettings.Model.SfxVolume;
-        set => Game.PlayerSettings.Model.SfxVolume = value;
-    }
-
-    protected override void SetLevel(int volume) => Game.Sound.SetSfxVolume(volume);
-
-    protected override void OnCreate() => Slider.OnSettle = () => Game.Audio.Play("racket drive");
-}

@@ -1,0 +1,38 @@
+namespace Vantaro;
+
+/// <summary>The coach's word on the current stage, in a bubble that his head rises out of.</summary>
+public sealed class CoachMessageBoard : SpeechBubble
+{
+    public static readonly Vector2 PortraitSize = new(112, 112);
+
+    private const float Width = 356;
+    private const float Height = 76;
+    private const float Margin = 24;
+
+    /// <summary>From the middle of the stage to the middle of the board, which clears the head of the player's figure.</summary>
+    private const float Lift = 162;
+
+    private readonly Game game;
+    private readonly Label label = new("", TextStyles.Dark(25) with { LineSpacing = 1.1f }) { Wraps = true, ObeysMarks = false };
+
+    public CoachMessageBoard(Game game, Texture portrait) : base(Vector2.Zero)
+    {
+        this.game = game;
+        this.With(new Picture(portrait).At(6, Height - PortraitSize.Y, PortraitSize.X, PortraitSize.Y), label.At(112, 6, Width - 124, Height - 12));
+        Hide();
+    }
+
+    public void Hide() => IsVisible = false;
+
+    /// <param name="position">The middle of the stage.</param>
+    public void Show(string text, Vector2 position)
+    {
+        var left = Math.Clamp(position.X - Width / 2, Margin, MapLayout.BoardWidth - Margin - Width);
+        this.At(left, position.Y - Lift - Height / 2, Width, Height);
+        label.Text = QVFormat.FormatText(text, game.PlayerSettings.GetName());
+        Tip = new Vector2(position.X - left, Height + 30);
+        Pivot = Tip / new Vector2(Width, Height);
+        IsVisible = true;
+        Pop(0.7f, 0.3f);
+    }
+}

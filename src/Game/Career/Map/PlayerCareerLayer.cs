@@ -1,0 +1,160 @@
+namespace Vantaro;
+
+/// <summary>The career screen: the map with the player's figure at the current stage, the level, and the next match.</summary>
+public sealed class PlayerCareerLayer() : MenuScreen("Career")
+{
+    private const int CoinsAfterReset = 25;
+    private const float SecondsBeforeWalk = 0.5f;
+    private const float TurnRadians = 0.35f;
+
+    private readonly StarRankControl rank = new();
+    private CharacterPortrait player = null!;
+    private CharacterPortrait coach = null!;
+    private NextMatchDisplay nextMatch = null!;
+    private bool keepsScrollPosition;
+
+    public CareerMap Map { get; private set; } = null!;
+    public MapFigure Figure { get; private set; } = null!;
+    public CoachMessageBoard CoachBoard { get; private set; } = null!;
+
+    /// <summary>Reads the career anew. When a win has just opened a stage, the figure goes there.</summary>
+    public void Init()
+    {
+        StopTasks();
+        App.Clock.TimeScale.Reset();
+        rank.UpdateDisplay();
+        nextMatch.Init();
+        player.Dress(Game.Outfits.Player);
+        Figure.PlayerName = Game.PlayerSettings.GetName();
+        if (!keepsScrollPosition)
+            Map.ScrollTo(Map.Current, Align.Center, atOnce: true);
+        keepsScrollPosition = false;
+
+        var current = Game.Career.CurrentStage.Index;
+        if (Game.Stages.TakeOpenedStage() == current && current > 0)
+            StartTask(WalkTo(current));
+        else
+            StandAtCurrentStage();
+    }
+
+    protected override Widget Build()
+    {
+        player = Add(new CharacterPortrait(Game, Game.Outfits.Player, PortraitFraming.Whole, 170, 214, Gesture.RacketUp));
+        coach = Add(new CharacterPortrait(Game, Game.Outfits.Coach, PortraitFraming.Head, 112, 112));
+        coach.Character.Transform.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, -TurnRadians);
+        Figure = new MapFigure(player.Texture);
+        CoachBoard = new CoachMessageBoard(Game, coach.Texture);
+        Map = new CareerMap(Game, Open);
+        Map.Board.With(Figure, CoachBoard);
+        nextMatch = new NextMatchDisplay(Game);
+        return new Widget
+        {
+            Map,
+            Veil.FromTop(150),
+            new ScreenHeader(),
+            Add(rank).Plate.At(92, 16, 294, 64, Hang.TopLeft),
+            nextMatch.At(398, 16, 276, 64, Hang.TopLeft),
+            Game.ConfigBase.Debug ? DebugButtons() : new Widget(),
+        };
+    }
+
+    protected override void OnEnable() => Init();
+
+    protected override void OnEnter() => player.IsLive = true;
+
+    protected override void OnLeave() => player.IsLive = false;
+
+    protected override void LateUpdate()
+    {
+        player.FitTo(MapFigure.PortraitSize);
+        coach.FitTo(CoachMessageBoard.PortraitSize);
+    }
+
+    /// <summary>The map itself is there at once, since no hall stands behind it.</summary>
+    protected internal override void PlayEntrance(Arrival arrival)
+    {
+        keepsScrollPosition = arrival == Arrival.Returned;
+        Map.Board.SlideIn(new Vector2(0, 24));
+        rank.Plate.SlideIn(new Vector2(0, -24));
+        nextMatch.SlideIn(new Vector2(0, -24), delay: 0.04f);
+    }
+
+    private void Open(StageDefinition stage)
+    {
+        if (stage.HasSubStages)
+            Navigation.Layer<TournamentLayer>().Show(stage);
+        else
+            Navigation.Layer<PlayerCareerDialog>().Show(stage, () => Game.Stages.Play(stage));
+    }
+
+    private void StandAtCurrentStage()
+    {
+        var stage = Game.Career.CurrentStage;
+        var isChampion = !Game.Career.IsCurrent(stage);
+        var feet = Map.FeetAt(stage.Index);
+        Map.Refresh();
+        Figure.StandAt(feet);
+        TurnTowards(Map.Current.Frame.Center.X - feet.X);
+        player.Character.Motion.Act(isChampion ? Gesture.Triumph : Gesture.RacketUp);
+        if (stage.CoachSays.Length > 0 && !isChampion)
+            CoachBoard.Show(stage.CoachSays, Map.Current.Frame.Center);
+        else
+            CoachBoard.Hide();
+    }
+
+    private IEnumerator<Wait> WalkTo(int stage)
+    {
+        var (from, to) = (Map.FeetAt(stage - 1), Map.FeetAt(stage));
+        Map.Refresh(holdsCurrentBack: true);
+        Map.ScrollTo(Map.Buttons[stage - 1], Align.Center, atOnce: true);
+        CoachBoard.Hide();
+        Figure.StandAt(from);
+        TurnTowards(to.X - from.X);
+        player.Character.Motion.Act(Gesture.Cheer);
+        yield return Wait.Until(() => IsEntered);
+        yield return Wait.RealSeconds(SecondsBeforeWalk);
+
+        Map.ScrollTo(Map.Current, Align.Center);
+        var seconds = Vector2.Distance(from, to) / Game.Config.Get<CareerMapConfig>().WalkSpeed;
+        for (var share = 0f; share < 1; share += App.Clock.RealDelta / seconds)
+        {
+            Figure.Hop(from, to, share);
+            Map.LightWay(stage, share);
+            yield return Wait.NextFrame;
+        }
+
+        StandAtCurrentStage();
+        Map.Current.Pop(0.55f, 0.4f);
+        App.Audio.Play("unlock");
+    }
+
+    private void TurnTowards(float side)
+        => player.Character.Transform.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, -Math.Sign(side) * TurnRadians);
+
+    private Widget DebugButtons() => new Row(12, Align.End)
+    {
+        new Button("Pass stage", PassStage, ButtonKind.Navy).Sized(0, 52),
+        new Button("Reset career", ResetCareer, ButtonKind.Red).Sized(0, 52),
+    }.At(856, 640, 400, 56, Hang.BottomRight);
+
+    private void PassStage()
+    {
+        var stage = Game.Career.CurrentStage;
+        if (!Game.Career.IsCurrent(stage))
+            return;
+        Game.Career.GetStageScore(stage.StageId).Stars = Game.Random.Next(1, 3);
+        Game.Career.ScoreDAO.MaxStageReached++;
+        Init();
+    }
+
+    private void ResetCareer()
+    {
+        Game.Career.ScoreDAO.MaxStageReached = 0;
+        Game.Career.ScoreDAO.StageScores.Clear();
+        Game.Career.ProgressDAO.StageProgress.Clear();
+        Game.Career.Save();
+        Game.PlayerSettings.Model.Coins = CoinsAfterReset;
+        Game.PlayerSettings.Save();
+        Init();
+    }
+}

@@ -1,0 +1,96 @@
+namespace Vantaro;
+
+/// <summary>Presents a stage, and lets its match start once the wait is over and the energy is there.</summary>
+public sealed class PlayerCareerDialog : UILayer
+{
+    private StagePanel panel = null!;
+    private StageDefinition stage = null!;
+
+    /// <summary>Null from the moment the match is started, which makes the button deaf.</summary>
+    private Action? onComplete;
+
+    private TimeSpan TimeTillNextMatch => Game.Career.GetTimeTillNextMatch(stage, stage.GameParams);
+
+    /// <param name="play">Starts the match, which has been paid for by then.</param>
+    public void Show(StageDefinition shown, Action play)
+    {
+        (stage, onComplete) = (shown, play);
+        Navigation.PushModal(this);
+        panel.Show(stage);
+    }
+
+    public void OnPlay()
+    {
+        if (onComplete is null)
+            return;
+        if (stage.Type == StageType.Tutorial)
+            StartMatch(energy: 0);
+        else if (TimeTillNextMatch > TimeSpan.Zero)
+            OfferToStartNow();
+        else if (!Game.Energy.HasEnoughEnergy(stage.GameParams.EnergyRequired))
+            TellMissingEnergy();
+        else
+            StartMatch(stage.GameParams.EnergyRequired);
+    }
+
+    public void OnCancel() => Navigation.Pop();
+
+    /// <summary>Whether the opponent's skills are, on average, further ahead of the player's than the stage thinks fair.</summary>
+    public bool IsOpponentTooDifficult()
+    {
+        var own = Game.Stats;
+        var opponent = stage.GameParams.GetOpponent(Game).GetSkills(Game.Store.Catalogue);
+        return !own.DisplaySkills.IsEmpty
+            && own.DisplaySkills.Average(skill => opponent.GetSkillValue(skill) - own.GetSkillValue(skill)) > stage.MinAvgDifference;
+    }
+
+    protected override Widget Build()
+    {
+        panel = new StagePanel(Game, Add(new DuelistCard(Game, isOwn: true)), Add(new DuelistCard(Game, isOwn: false)), OnPlay, OnCancel);
+        return new Widget { new Veil(), panel.At(150, 92, 980, 604) };
+    }
+
+    private void StartMatch(int energy)
+    {
+        var play = onComplete;
+        onComplete = null;
+        if (energy > 0)
+            Game.Energy.SpendEnergy(energy);
+        play?.Invoke();
+    }
+
+    private void OfferToStartNow()
+    {
+        var wait = TimeTillNextMatch;
+        var price = Game.Config.Get<EnergyControlConfig>().CoinsForTime(wait);
+        var text = $"{QVFormat.FormatTimeSpan(wait)} till match starts. Start now for {price} (Coin)";
+        Game.Dialog.ShowYesNo("Match Not Started!", text, "Yes", "No", isAccepted =>
+        {
+            Navigation.Pop();
+            // The wait may have run out while the question stood.
+            if (isAccepted && TimeTillNextMatch > TimeSpan.Zero)
+                BuyOffWait(price);
+        });
+    }
+
+    private void BuyOffWait(int price)
+    {
+        if (!Game.Wallet.CanBuyItemWithPrice(price))
+        {
+            Game.Dialog.ShowNotEnough(price, CurrencyType.Coins);
+            return;
+        }
+        Game.Wallet.BuyItemCoins(price);
+        Game.Stages.SkipWait(stage);
+        Game.Analytics.MoneySpentOnTime(stage.Name);
+        App.Audio.Play("purchase");
+    }
+
+    private void TellMissingEnergy()
+    {
+        var required = stage.GameParams.EnergyRequired;
+        var missing = (int)MathF.Ceiling(required - Game.Energy.GetCurrentEnergyValue());
+        Navigation.Pop();
+        Game.Dialog.ShowOk("Not Enough Energy", $"Not Enough Energy. You need {required} energy to play. {missing} more energy required.", "Ok");
+    }
+}

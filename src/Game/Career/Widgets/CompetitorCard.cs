@@ -1,0 +1,33 @@
+namespace Vantaro;
+
+/// <summary>A player's name, flag and skills. A level is green where it is above the opponent's and red where it is below.</summary>
+public sealed class CompetitorCard : Panel
+{
+    private readonly Label nameLabel = new("", TextStyles.Display(32), Align.Start) { ObeysMarks = false };
+    private readonly Sprite flagSprite = new Sprite().Sized(45, 30);
+    private readonly Column stats = new(12, Align.Start);
+
+    public CompetitorCard() : base(26)
+        => this.Padded(22, 18).Add(new Column(14, Align.Start) { new Row(12) { flagSprite, nameLabel.Growing() }.Sized(0, 44), stats });
+
+    public void Init(string name, int flag, SkillProvider skillProvider, SkillProvider opponentSkillProvider)
+    {
+        nameLabel.Text = name;
+        flagSprite.SpriteName = GameConstants.CountryForFlag(flag).SpriteName;
+        stats.Clear();
+        foreach (var skill in skillProvider.DisplaySkills)
+            stats.Add(SkillRow(skill, skillProvider.GetSkillValue(skill), opponentSkillProvider.GetSkillValue(skill)));
+    }
+
+    private static Row SkillRow(SkillType skill, float value, float opponentValue)
+    {
+        var level = (int)MathF.Floor(value);
+        var color = value > opponentValue ? Palette.Green : value < opponentValue ? Palette.Red : Color.White;
+        return new Row(8)
+        {
+            new Label($"{skill}: ", TextStyles.Display(25).Colored(Palette.Pale), Align.Start).Sized(68, 0),
+            new Label($"{level}", TextStyles.Display(32).Colored(color)).Sized(42, 0),
+            new Bar(Boxes.BlueFill) { Fill = value - level }.Sized(0, 14).Growing(),
+        }.Sized(0, 40);
+    }
+}

@@ -56,6 +56,13 @@ public sealed class CharacterPortrait : GameComponent
         Redraw();
     }
 
+    /// <summary>Gives the picture one pixel for each that it covers on the screen, when it is shown at a size in interface units.</summary>
+    public void FitTo(Vector2 size)
+    {
+        var pixels = Vector2.Round(size * Game.Screen.Scale);
+        Texture.Resize((int)pixels.X, (int)pixels.Y);
+    }
+
     public void Redraw() => view.Redraw();
 
     private static (float Bottom, float Top) ShownHeights(PortraitFraming framing) => framing switch

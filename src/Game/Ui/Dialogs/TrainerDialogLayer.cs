@@ -52,11 +52,7 @@ public sealed class TrainerDialogLayer : DialogLayer
         return new Widget { background, figure.At(-170, 720 - FigureSize.Y, FigureSize.X, FigureSize.Y, Hang.Bottom), speech };
     }
 
-    protected override void LateUpdate()
-    {
-        var pixels = Vector2.Round(FigureSize * App.Screen.Scale);
-        coach.Texture.Resize((int)pixels.X, (int)pixels.Y);
-    }
+    protected override void LateUpdate() => coach.FitTo(FigureSize);
 
     /// <summary>The coach comes once; his bubble pops anew with each text.</summary>
     protected internal override void PlayEntrance(Arrival arrival)

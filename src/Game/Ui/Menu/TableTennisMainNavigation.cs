@@ -8,7 +8,7 @@ public sealed partial class TableTennisMainNavigation : MenuNavigation
     public StartupPanelController StartupLayer => Layer<StartupPanelController>();
 
     /// <summary>The screens between the main menu and the career, the career's own included.</summary>
-    private IEnumerable<Component> PathToCareerLayer => [];
+    private IEnumerable<Component> PathToCareerLayer => [Layer<PlayerCareerLayer>()];
 
     public void SetHeader(HeaderType type) => Header.Type = type;
 
@@ -24,7 +24,7 @@ public sealed partial class TableTennisMainNavigation : MenuNavigation
     /// <summary>The music steps back while a match is played inside the menu.</summary>
     public void OnGameShown(bool gameShown) => Music.IsBesideMatch = gameShown;
 
-    public void PushCareer() => Game.ScreenNavigation.LoadMatch(MatchParams.CreateAgainst(Game, 0));
+    public void PushCareer() => PushLayers([.. PathToCareerLayer]);
 
     public void PushNameAndFlagMenu()
     {

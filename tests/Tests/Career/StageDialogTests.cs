@@ -1,0 +1,96 @@
+namespace Vantaro.Tests;
+
+public sealed class StageDialogTests : IDisposable
+{
+    private readonly TestGame game = new();
+    private readonly StageDefinition stage;
+    private int starts;
+
+    public StageDialogTests()
+    {
+        MapBench.OpenMap(game, passed: 0);
+        stage = game.Career.CurrentStage;
+    }
+
+    private PlayerCareerDialog Dialog => game.Navigation.Layer<PlayerCareerDialog>();
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData(StageType.OpponentChallenge, 50, 40)]
+    [InlineData(StageType.OpponentChallenge, 10, 0)] // just enough
+    [InlineData(StageType.Tutorial, 3, 3)]
+    public void Two_quick_taps_start_one_match_and_pay_once(StageType type, float energy, float left)
+    {
+        game.Energy.SetEnergy(energy);
+        Show(stage with { Type = type });
+        game.Tap("play");
+        game.Tap("play");
+        Assert.Equal((1, left), (starts, game.Energy.GetCurrentEnergyValue()));
+    }
+
+    [Fact]
+    public void Too_little_energy_closes_the_dialog_and_says_what_is_missing()
+    {
+        game.Energy.SetEnergy(4.3f);
+        Show(stage);
+        game.Tap("play");
+        Assert.True(game.Shows("Not Enough Energy. You need 10 energy to play. 6 more energy required."));
+
+        game.Tap("Ok");
+        Assert.IsType<PlayerCareerLayer>(game.Navigation.TopLayer);
+        Assert.Equal((0, 4.3f), (starts, game.Energy.GetCurrentEnergyValue()));
+    }
+
+    [Theory]
+    [InlineData("Yes", 100, 0, 30, true)]
+    [InlineData("Yes", 70, 0, 0, true)]
+    [InlineData("Yes", 69, 0, 69, false)]
+    [InlineData("No", 100, 0, 100, false)]
+    [InlineData("Yes", 100, 60, 100, true)] // the wait ran out while the question stood
+    public void A_wait_can_be_bought_off(string answer, int coins, int minutesToAnswer, int coinsLeft, bool isReady)
+    {
+        game.PlayerSettings.Model.Coins = coins;
+        game.Stages.RecordStart(stage);
+        Show(stage with { GameParams = stage.GameParams with { TimeoutMinutes = 60 } });
+        Assert.True(game.Shows("星星: 59:59"));
+
+        game.Tap("play");
+        Assert.True(game.Shows("59:59 till match starts. Start now for 70 (Coin)"));
+        game.Clock.ShiftCalendar(TimeSpan.FromMinutes(minutesToAnswer));
+        game.Tap(answer);
+        Assert.Equal((coinsLeft, isReady, 0), (game.PlayerSettings.Model.Coins, game.Shows("开始"), starts));
+    }
+
+    [Theory]
+    [InlineData(StageType.OpponentChallenge, 0, "击败 Tom 以获胜!")]
+    [InlineData(StageType.OpponentChallenge, 1, "击败 Tom 并获得 2 颗星星以获胜!")]
+    [InlineData(StageType.OpponentChallenge, 2, "击败 Tom 并获得 4 颗星星以获胜!")]
+    [InlineData(StageType.OpponentChallenge, 3, "Tom 主宰比赛了!")]
+    [InlineData(StageType.HitTargets, 2, "获得 4个星星以完成关卡!")]
+    [InlineData(StageType.ReturnBalls, 0, "Return the ball at least 0 times to complete this level!")]
+    [InlineData(StageType.Tutorial, 3, "学会回球、瞄准和发球!")]
+    public void Goal_and_prize_follow_the_stars(StageType type, int stars, string goal)
+    {
+        game.Career.GetStageScore(stage.StageId).Stars = stars;
+        Show(stage with { Type = type });
+        Assert.Contains(goal, game.ShownTexts);
+        Assert.Equal(stars == 0, game.Shows("+30"));
+        game.AssertTextsFit();
+    }
+
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(23, true)]
+    public void An_opponent_far_ahead_in_skill_is_too_difficult(int opponent, bool expected)
+    {
+        Show(stage with { GameParams = stage.GameParams with { Opponent = opponent } });
+        Assert.Equal(expected, Dialog.IsOpponentTooDifficult());
+    }
+
+    private void Show(StageDefinition shown)
+    {
+        Dialog.Show(shown, () => starts++);
+        Run.For(0.5f, game);
+    }
+}

@@ -28,7 +28,7 @@ public sealed record CareerMapConfig
     public required ImmutableArray<LandDefinition> Lands { get; init; }
 }
 
-public enum Scenery
+public enum LandKind
 {
     Village,
     City,
@@ -41,7 +41,7 @@ public enum Scenery
 /// <summary>What stands in a land is a silhouette, in a colour between its horizon and its ground.</summary>
 public sealed record LandDefinition
 {
-    public required Scenery Scenery { get; init; }
+    public required LandKind Kind { get; init; }
     public required Color Sky { get; init; }
     public required Color Horizon { get; init; }
     public required Color Ground { get; init; }

@@ -9,7 +9,7 @@ public static class StageGoal
         var stars = game.Career.StarsOf(stage);
         return stage.Type switch
         {
-            StageType.Tutorial => game.SettingsUI.GetString("Career.Dialog.TutorialTitle"),
+            StageType.Tutorial => game.SettingsUI.GetString("Career.Dialog.TutorialTitle") ?? "",
             StageType.HitTargets => HitTargets(rules, stars),
             StageType.ReturnBalls => ReturnBalls(rules, stars),
             _ => Challenge(rules, stars, rules.GetOpponent(game).PlayerName),

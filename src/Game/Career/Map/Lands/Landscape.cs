@@ -16,24 +16,24 @@ public readonly partial struct Landscape(Canvas canvas, LandDefinition land, Rec
     public void Draw()
     {
         DrawSky();
-        switch (land.Scenery)
+        switch (land.Kind)
         {
-            case Scenery.Village:
+            case LandKind.Village:
                 DrawVillage();
                 break;
-            case Scenery.City:
+            case LandKind.City:
                 DrawCity();
                 break;
-            case Scenery.Hills:
+            case LandKind.Hills:
                 DrawHills();
                 break;
-            case Scenery.Mountains:
+            case LandKind.Mountains:
                 DrawMountains();
                 break;
-            case Scenery.Islands:
+            case LandKind.Islands:
                 DrawIslands();
                 break;
-            case Scenery.Stadium:
+            case LandKind.Stadium:
                 DrawStadium();
                 break;
         }

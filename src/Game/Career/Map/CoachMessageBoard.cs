@@ -5,7 +5,7 @@ public sealed class CoachMessageBoard : SpeechBubble
 {
     public static readonly Vector2 PortraitSize = new(112, 112);
 
-    private const float Width = 356;
+    private const float LongestLine = 420;
     private const float Height = 76;
     private const float Margin = 24;
 
@@ -13,12 +13,13 @@ public sealed class CoachMessageBoard : SpeechBubble
     private const float Lift = 162;
 
     private readonly Game game;
-    private readonly Label label = new("", TextStyles.Dark(25) with { LineSpacing = 1.1f }) { Wraps = true, ObeysMarks = false };
+    private readonly Label label = new("", TextStyles.Dark(25)) { ObeysMarks = false };
 
     public CoachMessageBoard(Game game, Texture portrait) : base(Vector2.Zero)
     {
         this.game = game;
-        this.With(new Picture(portrait).At(6, Height - PortraitSize.Y, PortraitSize.X, PortraitSize.Y), label.At(112, 6, Width - 124, Height - 12));
+        Padding = new Edges(PortraitSize.X + 4, 0, 24, 0);
+        this.With(new Picture(portrait).At(6, Height - PortraitSize.Y, PortraitSize.X, PortraitSize.Y, Hang.Left), label);
         Hide();
     }
 
@@ -27,11 +28,12 @@ public sealed class CoachMessageBoard : SpeechBubble
     /// <param name="position">The middle of the stage.</param>
     public void Show(string text, Vector2 position)
     {
-        var left = Math.Clamp(position.X - Width / 2, Margin, MapLayout.BoardWidth - Margin - Width);
-        this.At(left, position.Y - Lift - Height / 2, Width, Height);
         label.Text = QVFormat.FormatText(text, game.PlayerSettings.GetName());
+        var width = MathF.Ceiling(Math.Min(label.Measure(LongestLine).X, LongestLine)) + Padding.Total.X;
+        var left = Math.Clamp(position.X - width / 2, Margin, MapLayout.BoardWidth - Margin - width);
+        this.At(left, position.Y - Lift - Height / 2, width, Height);
         Tip = new Vector2(position.X - left, Height + 30);
-        Pivot = Tip / new Vector2(Width, Height);
+        Pivot = Tip / new Vector2(width, Height);
         IsVisible = true;
         Pop(0.7f, 0.3f);
     }

@@ -45,8 +45,9 @@ public sealed class PlayerCareerButton : Card
     {
         var face = game.Career.IsCurrent(Stage) ? Color.Lerp(ButtonActiveColor, Color.White, 0.15f) : ButtonActiveColor;
         var lip = Color.Lerp(ButtonActiveColor, Palette.Ink, 0.6f);
-        Style = new BoxStyle(Color.Lerp(face, Color.White, 0.25f), face.WithBrightness(0.92f), 28) { Lip = lip, LipDepth = LipDepth, Sheen = 0.25f }
-            .Lined(Color.White.Faded(0.45f), 3).Shadowed(Palette.Shadow, 16, 6);
+        var top = Color.Lerp(face, Color.White, 0.25f);
+        Style = new BoxStyle(top, face.WithBrightness(0.92f), 28) { Lip = lip, LipDepth = LipDepth, Sheen = 0.25f }
+            .Lined(Color.White.Faded(0.65f), 3).Shadowed(Palette.Shadow.WithAlpha(0.7f), 24, 4);
 
         if (Stage.HasSubStages)
             ShowCup();
@@ -89,11 +90,12 @@ public sealed class PlayerCareerButton : Card
 
         var mark = Number("?", TextStyles.Display(50).Colored(Color.White.Faded(0.25f)));
         if (Stage.HasSubStages)
-            this.With(new Sprite("trophy") { Color = Palette.Gold.Faded(0.4f) }.At(40, 16, 84, 84), mark.At(128, 24, 60, 68));
+            this.With(new Sprite("cup-gold") { Color = Color.Hex(0xA098B8) }.At(40, 16, 84, 84), mark.At(128, 24, 60, 68));
         else
             Add(mark);
 
-        var prize = new Pill("coin", $"{Stage.GameParams.Coins1Star}", 28) { Color = Palette.Pale };
+        var coins = Stage.GameParams.Coins1Star + Stage.SubStages.Sum(match => match.GameParams.Coins1Star);
+        var prize = new Pill("coin", $"{coins}", 28) { Color = Palette.Pale };
         Add(new Row { prize }.Around(Frame.Width / 2, Frame.Height + 4, Frame.Width, 28));
     }
 

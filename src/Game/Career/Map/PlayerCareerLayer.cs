@@ -41,7 +41,7 @@ public sealed class PlayerCareerLayer() : MenuScreen("Career")
     {
         player = Add(new CharacterPortrait(Game, Game.Outfits.Player, PortraitFraming.Whole, 170, 214, Gesture.RacketUp));
         coach = Add(new CharacterPortrait(Game, Game.Outfits.Coach, PortraitFraming.Head, 112, 112));
-        coach.Character.Transform.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, -TurnRadians);
+        coach.Character.Transform.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, TurnRadians);
         Figure = new MapFigure(player.Texture);
         CoachBoard = new CoachMessageBoard(Game, coach.Texture);
         Map = new CareerMap(Game, Open);
@@ -50,7 +50,7 @@ public sealed class PlayerCareerLayer() : MenuScreen("Career")
         return new Widget
         {
             Map,
-            Veil.FromTop(150),
+            Veil.FromTop(170),
             new ScreenHeader(),
             Add(rank).Plate.At(92, 16, 294, 64, Hang.TopLeft),
             nextMatch.At(398, 16, 276, 64, Hang.TopLeft),
@@ -129,7 +129,7 @@ public sealed class PlayerCareerLayer() : MenuScreen("Career")
     }
 
     private void TurnTowards(float side)
-        => player.Character.Transform.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, -Math.Sign(side) * TurnRadians);
+        => player.Character.Transform.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, Math.Sign(side) * TurnRadians);
 
     private Widget DebugButtons() => new Row(12, Align.End)
     {

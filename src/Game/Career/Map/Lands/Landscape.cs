@@ -74,9 +74,9 @@ public readonly partial struct Landscape(Canvas canvas, LandDefinition land, Rec
     private void DrawSun(float x, float height, float radius)
     {
         var center = At(x, height, 1);
-        canvas.Disc(center, radius * 2, land.Light.Faded(0.06f));
-        canvas.Disc(center, radius * 1.45f, land.Light.Faded(0.1f));
-        canvas.Disc(center, radius, land.Light.Faded(0.85f));
+        var disc = new BoxStyle(Color.Lerp(land.Light, Color.White, 0.5f), land.Light, radius);
+        canvas.Disc(center, radius * 1.7f, land.Light.Faded(0.07f));
+        canvas.Box(Rect.Around(center, new Vector2(2 * radius)), disc.Shadowed(land.Light.Faded(0.7f), 2 * radius, 0));
     }
 
     private void DrawClouds(int salt)

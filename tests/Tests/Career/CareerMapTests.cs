@@ -44,6 +44,30 @@ public sealed class CareerMapTests : IDisposable
         Open(passed);
         Assert.Same(game.Find(stage), game.Ui.Focus.Current);
         Assert.InRange(game.Find(stage).ScreenRect.Center.Y, 300, 520);
+    }
+
+    [Fact]
+    public void The_coach_never_covers_a_stage_or_the_name_of_a_group()
+    {
+        var screen = Open(passed: 0);
+        var parts = screen.Map.Buttons.Concat<Widget>(screen.Map.Board.OfType<StageGroupLine>().SelectMany(group => group.Children));
+        foreach (var stage in game.Career.Ladder.Stages.Where(stage => stage.CoachSays.Length > 0))
+        {
+            game.Career.ScoreDAO.MaxStageReached = stage.Index;
+            screen.Init();
+            Run.Frames(1, game);
+            Assert.DoesNotContain(parts, part => part.Bounds.Overlaps(screen.CoachBoard.Bounds));
+        }
+    }
+
+    [Fact]
+    public void The_header_has_room_for_the_longest_level_name_and_a_fortune()
+    {
+        Open(passed: 30);
+        game.PlayerSettings.Model.Coins = 9_999_999;
+        game.PlayerSettings.Model.QvDollars = 99_999;
+        game.Wallet.AddCurrency(CurrencyType.Coins, 0);
+        Run.For(2, game);
         game.AssertTextsFit();
     }
 

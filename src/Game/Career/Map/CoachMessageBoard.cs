@@ -7,7 +7,9 @@ public sealed class CoachMessageBoard : SpeechBubble
 
     private const float LongestLine = 420;
     private const float Height = 76;
-    private const float Margin = 24;
+
+    /// <summary>Keeps it off the name plates of the groups, at both sides of the map.</summary>
+    private const float Margin = 160;
 
     /// <summary>From the middle of the stage to the middle of the board, which clears the head of the player's figure.</summary>
     private const float Lift = 162;

@@ -5,6 +5,7 @@ public sealed class PlayerCareerLayer() : MenuScreen("Career")
 {
     private const int CoinsAfterReset = 25;
     private const float SecondsBeforeWalk = 0.5f;
+    private const float HeaderVeilAlpha = 0.88f;
     private const float TurnRadians = 0.35f;
 
     private readonly StarRankControl rank = new();
@@ -41,7 +42,7 @@ public sealed class PlayerCareerLayer() : MenuScreen("Career")
     {
         player = Add(new CharacterPortrait(Game, Game.Outfits.Player, PortraitFraming.Whole, 170, 214, Gesture.RacketUp));
         coach = Add(new CharacterPortrait(Game, Game.Outfits.Coach, PortraitFraming.Head, 112, 112));
-        coach.Character.Transform.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, TurnRadians);
+        coach.Character.Transform.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, -TurnRadians);
         Figure = new MapFigure(player.Texture);
         CoachBoard = new CoachMessageBoard(Game, coach.Texture);
         Map = new CareerMap(Game, Open);
@@ -50,10 +51,11 @@ public sealed class PlayerCareerLayer() : MenuScreen("Career")
         return new Widget
         {
             Map,
-            Veil.FromTop(170),
+            new Veil(HeaderVeilAlpha).At(0, 0, 1280, 56, Hang.Top | Hang.Wide),
+            new Veil(new BoxStyle(Palette.Night.Faded(HeaderVeilAlpha), Color.Clear)).At(0, 56, 1280, 90, Hang.Top | Hang.Wide),
             new ScreenHeader(),
-            Add(rank).Plate.At(92, 16, 294, 64, Hang.TopLeft),
-            nextMatch.At(398, 16, 276, 64, Hang.TopLeft),
+            Add(rank).Plate.At(96, 16, 318, 64, Hang.TopLeft),
+            nextMatch.At(430, 16, 276, 64, Hang.TopLeft),
             Game.ConfigBase.Debug ? DebugButtons() : new Widget(),
         };
     }
@@ -129,7 +131,7 @@ public sealed class PlayerCareerLayer() : MenuScreen("Career")
     }
 
     private void TurnTowards(float side)
-        => player.Character.Transform.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, Math.Sign(side) * TurnRadians);
+        => player.Character.Transform.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, -Math.Sign(side) * TurnRadians);
 
     private Widget DebugButtons() => new Row(12, Align.End)
     {

@@ -17,7 +17,7 @@ public sealed class DuelistCard : GameComponent
         this.isOwn = isOwn;
         var gesture = isOwn ? Gesture.RacketUp : Gesture.HandsOnHips;
         portrait = Add(new CharacterPortrait(game, Outfit.Nothing, PortraitFraming.HalfLength, 300, 300, gesture) { IsLive = true });
-        portrait.Character.Transform.Rotation = QuaternionEx.AngleAxis(isOwn ? TurnDegrees : -TurnDegrees, Vector3.UnitY);
+        portrait.Character.Transform.Rotation = QuaternionEx.AngleAxis(isOwn ? -TurnDegrees : TurnDegrees, Vector3.UnitY);
         plate = new PlayerPlate(portrait.Texture, PlayerPlate.Own);
         plate.Style = plate.Style with { BottomRadius = 0 };
         var namePlate = new Box(isOwn ? Boxes.Yours : Boxes.Violet.Rounded(20).Lined(Color.White.Faded(0.75f), 3))

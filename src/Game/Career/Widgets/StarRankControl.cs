@@ -1,6 +1,6 @@
 namespace Vantaro;
 
-/// <summary>The player's level on a plate of 294 x 64: its number and name, and the stars on the way to the next.</summary>
+/// <summary>The player's level on a plate of 318 x 64: its number and name, and the stars on the way to the next.</summary>
 public sealed class StarRankControl : GameComponent
 {
     private readonly Label levelIndex = new("", TextStyles.Outlined(36));
@@ -11,8 +11,8 @@ public sealed class StarRankControl : GameComponent
     public StarRankControl() => Plate = new Panel
     {
         new Box(Boxes.Violet.Lined(Color.White.Faded(0.7f), 3)) { levelIndex }.At(6, 6, 52, 52),
-        new Row(4) { levelName.Growing(), new Sprite("star_gold").Sized(22), starsCount }.At(70, 7, 212, 28),
-        levelSlider.At(70, 39, 212, 13),
+        new Row(4) { levelName.Growing(), new Sprite("star_gold").Sized(22), starsCount }.At(70, 7, 234, 28),
+        levelSlider.At(70, 39, 234, 13),
     };
 
     /// <summary>For the screen to place.</summary>

@@ -75,11 +75,11 @@ public sealed class CareerMapTests : IDisposable
     public void Looking_at_map_and_stage_writes_no_file()
     {
         Open(passed: 14);
+        game.Press(Key.Escape);
         var files = Directory.GetFiles(game.DataFolder, "*", SearchOption.AllDirectories);
         Assert.NotEmpty(files);
         Array.ForEach(files, File.Delete);
 
-        game.Press(Key.Escape);
         game.Tap("CAREER");
         Run.For(0.5f, game);
         game.Tap("stage-14");

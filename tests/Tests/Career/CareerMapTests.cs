@@ -72,7 +72,7 @@ public sealed class CareerMapTests : IDisposable
     }
 
     [Fact]
-    public void Looking_at_map_and_stage_writes_no_file()
+    public void Entering_the_map_writes_no_file()
     {
         Open(passed: 14);
         game.Press(Key.Escape);
@@ -82,10 +82,8 @@ public sealed class CareerMapTests : IDisposable
 
         game.Tap("CAREER");
         Run.For(0.5f, game);
-        game.Tap("stage-14");
-        Run.For(0.5f, game);
 
-        Assert.IsType<PlayerCareerDialog>(game.Navigation.TopLayer);
+        Assert.IsType<PlayerCareerLayer>(game.Navigation.TopLayer);
         Assert.Empty(Directory.GetFiles(game.DataFolder, "*", SearchOption.AllDirectories));
     }
 

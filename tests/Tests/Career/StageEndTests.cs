@@ -27,6 +27,9 @@ public sealed class StageEndTests : IDisposable
         game.Press(Key.Enter);
         TapWhenShown("Touch to continue");
         Run.Until(() => game.Menu is not null, game, limit: 3);
+        var screen = Assert.IsType<PlayerCareerLayer>(game.Navigation.TopLayer);
+        Assert.Equal(screen.Map.FeetAt(0), screen.Figure.Offset);
+        Run.Until(() => screen.Figure.Offset == screen.Map.FeetAt(1), game, limit: 3);
     }
 
     [Fact]

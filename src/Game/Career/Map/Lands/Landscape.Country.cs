@@ -91,7 +91,8 @@ public readonly partial struct Landscape
         {
             var share = Noise(wave, 54);
             var glitter = land.Light.Faded(0.14f + 0.12f * MathF.Sin(1.3f * time + wave));
-            DrawBlock(At(wave * 22 + 6 * MathF.Sin(time / 2 + wave), 6 + share * (SeaLevel - 12), 0.6f * share), 40 - 24 * share, 2, glitter, 1);
+            var place = At(wave * 22 + 6 * MathF.Sin(time / 2 + wave), 6 + share * (SeaLevel - 12), 0.6f * share);
+            DrawBlock(place, 40 - 24 * share, 2, glitter, 1);
         }
         for (var boat = 0; boat < 3; boat++)
             DrawBoat(At(Travel(boat * 530 + 200, 7 + 2 * boat), 62 - 18 * boat + MathF.Sin(1.5f * time + boat), 0.4f - 0.1f * boat));
@@ -101,7 +102,7 @@ public readonly partial struct Landscape
 
     private void DrawBoat(Vector2 keel)
     {
-        canvas.Polygon([keel + new Vector2(-19, -6), keel + new Vector2(21, -6), keel + new Vector2(13, 1), keel + new Vector2(-14, 1)], land.Ground);
+        canvas.Box(new Rect(keel.X - 19, keel.Y - 6, 40, 9), new BoxStyle(land.Ground) { BottomRadius = 5 });
         canvas.Polygon([keel + new Vector2(-16, -9), keel + new Vector2(0, -42), keel + new Vector2(0, -9)], land.Light.Faded(0.8f));
         canvas.Polygon([keel + new Vector2(3, -9), keel + new Vector2(3, -34), keel + new Vector2(17, -9)], land.Light.Faded(0.5f));
     }

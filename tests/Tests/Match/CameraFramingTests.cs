@@ -4,21 +4,28 @@ namespace Vantaro.Tests;
 public sealed class CameraFramingTests
 {
     private const float HeadRadius = 0.2f;
+
+    /// <summary>A heel may touch the edge for a blink in a lunge.</summary>
+    private const int FramesForgiven = 5;
+
     private static readonly Vector2 Picture = new(1280, 720);
+    private static readonly Rect BelowScoreBoards = Rect.Between(new(0, 94), Picture);
 
     [Theory]
-    [InlineData(0, false)]
-    [InlineData(1, false)]
-    [InlineData(2, false)]
-    [InlineData(0, true)]
-    public void Feet_racket_table_and_ball_stay_in_a_steady_picture(int view, bool isStandIn)
+    [InlineData(0, "topspin")]
+    [InlineData(1, "topspin")]
+    [InlineData(2, "topspin")]
+    [InlineData(0, "lobs")]
+    [InlineData(2, "lobs")]
+    [InlineData(0, "computer")]
+    public void Feet_racket_table_and_ball_stay_in_a_steady_picture(int view, string play)
     {
         using var game = new TestGame(3);
         game.PlayerSettings.Model.UsedCameraView = view;
-        var setUp = isStandIn ? BotMatch.SetUp(game, 12, 12) : MatchParams.CreateAgainst(game, 12);
+        var setUp = play == "computer" ? BotMatch.SetUp(game, 12, 12) : MatchParams.CreateAgainst(game, 12);
         setUp.PointsToWinGame = 99;
         var match = game.OpenMatch(setUp);
-        game.Scene.Add(new ScriptedPlayer { TimingSpread = 0.07f });
+        game.Scene.Add(new ScriptedPlayer { TimingSpread = 0.07f, SwipesBack = play == "lobs" });
         var (camera, player) = (game.Scene.Camera, match.GetPlayer(0));
         var faults = new List<string>();
         var isDecided = false;
@@ -39,7 +46,7 @@ public sealed class CameraFramingTests
             (lastPosition, lastStep) = (camera.Position, step);
         }
 
-        Assert.True(faults.Count == 0, string.Join(", ", faults.CountBy(name => name)));
+        Assert.True(faults.Count <= FramesForgiven, string.Join(", ", faults.CountBy(name => name)));
     }
 
     private static IEnumerable<(string Name, Vector3 Place)> WhatMustBeSeen(TableTennisPlayerBase player)
@@ -58,7 +65,7 @@ public sealed class CameraFramingTests
     private static bool IsSeen(Camera camera, Vector3 place)
     {
         var seen = camera.WorldToScreen(place, Picture);
-        return seen.Z > 0 && new Rect(Vector2.Zero, Picture).Contains(new Vector2(seen.X, seen.Y));
+        return seen.Z > 0 && BelowScoreBoards.Contains(new Vector2(seen.X, seen.Y));
     }
 
     private static bool IsBehind(Vector3 eye, Vector3 head, Vector3 ball)

@@ -41,6 +41,8 @@ public sealed class IntroTests : IDisposable
         Run.For(seconds, game);
 
         game.Input.PostKeyPress(Key.Space);
+        Run.Frames(2, game);
+        Assert.All(game.Scene.FindAll<PointsLabel>(), points => Assert.Empty(points.Label.Text));
         Run.For(2, game);
 
         var player = (TableTennisHumanPlayer)match.GetPlayer(0);

@@ -39,7 +39,10 @@ public sealed partial class MatchUI : GameComponent
         {
             controls.IsVisible = boardsView.IsEnabled = QualityLabel.IsEnabled = value;
             foreach (var label in pointsLabels)
+            {
+                label.Hide();
                 label.IsEnabled = value;
+            }
             UmpireCall.Hide();
         }
     }

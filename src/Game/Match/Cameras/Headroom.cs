@@ -2,7 +2,7 @@ namespace Vantaro;
 
 public sealed record HeadroomConfig
 {
-    /// <summary>The ball is kept this far below the picture's upper edge, where the score boards are.</summary>
+    /// <summary>Ball and rival are kept this far below the picture's upper edge, where the score boards are.</summary>
     public required float MarginDegrees { get; init; }
 
     public required float MaxDegrees { get; init; }
@@ -14,24 +14,35 @@ public sealed record HeadroomConfig
     public required float CloseSpeed { get; init; }
 }
 
-/// <summary>By how much the picture must open upwards for a high ball to stay in it.</summary>
+/// <summary>By how much the picture must open upwards for a high ball, or a rival who stands far back, to be seen.</summary>
 public sealed class Headroom(HeadroomConfig config)
 {
+    private static readonly Vector3 FaceToHair = new(0, 0.1f, 0);
+
     public float Degrees { get; private set; }
 
     public void Clear() => Degrees = 0;
 
-    public void Update(Camera camera, PhysicsBall? ball, float seconds)
+    /// <param name="player">Whom the view is about. Without anybody the picture stays as it is framed.</param>
+    public void Update(Camera camera, TableTennisPlayerBase? player, float seconds)
     {
-        var needed = ball is { IsBallInGame: true, FlightSequence.IsActive: true } ? NeededFor(camera, ball) : 0;
+        var needed = 0f;
+        if (player?.Match.Other(player) is { } rival)
+            needed = NeededFor(camera, rival.Body.Head + FaceToHair);
+        if (player?.Match.Ball is { IsBallInGame: true, FlightSequence.IsActive: true } ball)
+            needed = MathF.Max(needed, NeededFor(camera, HighestPlaceAhead(ball)));
         Degrees = MathEx.Lerp(Degrees, needed, seconds * (needed > Degrees ? config.OpenSpeed : config.CloseSpeed));
     }
 
-    private float NeededFor(Camera camera, PhysicsBall ball)
+    private Vector3 HighestPlaceAhead(PhysicsBall ball)
     {
         var rising = Math.Clamp(ball.Velocity.Y / -SceneGravity.Vector.Y, 0, config.LookAheadSeconds);
-        var highest = ball.Position + ball.Velocity * rising + SceneGravity.Vector * (rising * rising / 2);
-        var seen = Vector3.Transform(highest - camera.Position, Quaternion.Conjugate(camera.Rotation));
+        return ball.Position + ball.Velocity * rising + SceneGravity.Vector * (rising * rising / 2);
+    }
+
+    private float NeededFor(Camera camera, Vector3 place)
+    {
+        var seen = Vector3.Transform(place - camera.Position, Quaternion.Conjugate(camera.Rotation));
         var aboveMiddle = float.RadiansToDegrees(MathF.Atan2(seen.Y, seen.Z));
         return Math.Clamp(aboveMiddle + config.MarginDegrees - camera.FieldOfViewDegrees / 2, 0, config.MaxDegrees);
     }

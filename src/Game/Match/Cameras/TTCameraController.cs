@@ -122,7 +122,7 @@ public sealed class TTCameraController(CameraBehavioursDB config) : GameComponen
     {
         var seconds = Game.Clock.RealDelta;
         CameraBehaviour?.Update(seconds);
-        headroom.Update(Rig, options.Player?.Match.Ball, seconds);
+        headroom.Update(Rig, options.Player, seconds);
         FollowRig(seconds * config.SteadySpeed);
     }
 

@@ -35,6 +35,13 @@ public sealed class EnergyBench : Bench
             header.Coins.AnimateSpendMoney(cause, 300);
         });
         Button("Too dear", () => game.Dialog.ShowNotEnough(game.Wallet.CurrencyCount(CurrencyType.Coins) + 1250));
+        Button("Video", () => game.OpenAD.ADVideo("WatchEnergy", () => { }));
+        Button("Converter", () =>
+        {
+            game.Energy.SetEnergy(25);
+            var converter = game.Scene.Add(new EnergyToCoinsConverter(() => 40));
+            game.Scene.Add(new WidgetView(new Widget { converter.Button.At(448, 624, 240, 64, Hang.Bottom) }));
+        });
 
         void OpenDialog(int drinks)
         {

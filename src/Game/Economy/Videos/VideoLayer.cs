@@ -1,11 +1,15 @@
 namespace Vantaro;
 
-/// <summary>Plays a video over the whole screen and counts its seconds down.</summary>
+/// <summary>Plays the show rally over the whole screen and counts its seconds down.</summary>
 public sealed class VideoLayer : UILayer
 {
+    /// <summary>The picture is drawn anew in every frame, so a large window gets it enlarged.</summary>
+    private const float LargestHeightPixels = 900;
+
     private readonly Picture picture = new();
     private readonly Pill countdown = new("clock", "", 56);
     private readonly Bar progress = new(Boxes.GoldFill);
+    private OffscreenView? view;
     private Action? onWatched;
     private float length;
     private float time;
@@ -25,6 +29,22 @@ public sealed class VideoLayer : UILayer
         progress.At(24, 684, 1232, 12, Hang.Bottom | Hang.Wide),
     };
 
+    protected override void OnEnable()
+    {
+        view = Add(new OffscreenView(1, 1) { IsLive = true });
+        view.Add(new ShowcaseRally());
+        picture.Texture = view.Texture;
+        FitView();
+        CoverMenu(true);
+    }
+
+    protected override void OnDisable()
+    {
+        view?.Destroy();
+        (view, picture.Texture) = (null, null);
+        CoverMenu(false);
+    }
+
     protected override void OnBack() => Navigation.Pop(force: true);
 
     protected override void Update()
@@ -32,6 +52,7 @@ public sealed class VideoLayer : UILayer
         base.Update();
         if (!IsEntered)
             return;
+        FitView();
         // The world's seconds: a machine that slept has shown nothing meanwhile.
         time += Game.Clock.Delta;
         ShowTime();
@@ -39,6 +60,21 @@ public sealed class VideoLayer : UILayer
             return;
         Navigation.Pop(force: true);
         onWatched?.Invoke();
+    }
+
+    private void FitView()
+    {
+        var size = App.Screen.Size * Math.Min(1, LargestHeightPixels / App.Screen.Size.Y);
+        view?.Texture.Resize((int)size.X, (int)size.Y);
+    }
+
+    /// <summary>The hall behind the menu can't be seen meanwhile, and would double the cost of each frame.</summary>
+    private void CoverMenu(bool isCovered)
+    {
+        if (Parent is not TableTennisMainNavigation { IsActive: true } menu)
+            return;
+        menu.Stage.IsEnabled = !isCovered;
+        menu.OnGameShown(isCovered);
     }
 
     private void ShowTime()

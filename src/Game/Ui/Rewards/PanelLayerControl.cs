@@ -25,7 +25,8 @@ public sealed class PanelLayerControl(CurrencyPill display, string sound) : UiCo
     /// <param name="onComplete">Also told when the effect is cut short, unless the scene ends.</param>
     public void ShowParticlesOnFill(Widget cause, CounterChange change, float duration, Action? onComplete = null)
     {
-        var (from, to) = change.To < change.From ? (display.Icon, cause) : (cause, (Widget)display.Icon);
+        Widget icon = display.Icon;
+        var (from, to) = change.To < change.From ? (icon, cause) : (cause, icon);
         if (AnimationStart(from, to, display.Icon.SpriteName, duration, onComplete) is not { } seconds)
             return;
         StartTask(UIAnimTools.DoFillLabelFromTo(display.Amount, (int)change.From, (int)change.To, change.Template, seconds));

@@ -97,6 +97,8 @@ public sealed class CurrencyDisplayTests : IDisposable
     [Fact]
     public void The_second_menus_present_pays_once_and_its_counter_follows_the_wallet()
     {
+        game.PlayerSettings.PickFlag(12);
+        game.PlayerSettings.SetName("Ada");
         new SecondMenuBench().Open(game);
         Run.For(1, game);
         var (before, present) = (game.Wallet.CurrencyCount(CurrencyType.Diamonds), game.Find("+50"));

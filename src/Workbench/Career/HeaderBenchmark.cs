@@ -13,7 +13,8 @@ public sealed class HeaderBenchmark : Benchmark
         game.Energy.SetEnergy(7);
         game.EnergyDialog.Show();
         WarmUp(Frame);
-        yield return new("alloc.energydialog.bytes", Percentile(Enumerable.Range(0, 200).Select(_ => (double)AllocatedBytes(Frame)), 0.95), "bytes");
+        var bytes = Enumerable.Range(0, 200).Select(_ => (double)AllocatedBytes(Frame));
+        yield return new("alloc.energydialog.bytes", Percentile(bytes, 0.95), "bytes");
 
         game.EnergyDialog.OnBuy();
         yield return new("draw.video.ms", DrawMilliseconds(host, game, 30), "ms");

@@ -17,7 +17,8 @@ public sealed class MouseBallsBench : Bench
         Button("Explode", () => explosion.Explode(Vector3.Zero));
     }
 
-    internal static Vector3? FloorAt(App app, Vector2 pixel) => app.Scene.Camera.ScreenToPlane(pixel, app.Screen.Size, new Plane(Vector3.UnitY, 0));
+    internal static Vector3? FloorAt(App app, Vector2 pixel)
+        => app.Scene.Camera.ScreenToPlane(pixel, app.Screen.Size, new Plane(Vector3.UnitY, 0));
 
     private sealed class LooseBall(float radius, Vector3 start) : GameComponent
     {
@@ -59,7 +60,10 @@ public sealed class ExplotionAtMouseclick(ImmutableArray<SphereBody> bodies, flo
     public void Explode(Vector3 centre)
     {
         foreach (var body in bodies)
-            body.Velocity += (body.Position - centre).Normalized() * force * Math.Max(0, 1 - Vector3.Distance(body.Position, centre) / radius);
+        {
+            var away = body.Position - centre;
+            body.Velocity += away.Normalized() * force * Math.Max(0, 1 - away.Length() / radius);
+        }
     }
 
     protected override void Update()

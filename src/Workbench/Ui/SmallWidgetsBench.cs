@@ -67,7 +67,8 @@ public sealed class SmallWidgetsBench : Bench
         return new Widget { ball, tip, new CrossFade(tip, ball) { ChangeTextLabel = tip, Texts = ["Swipe early!", "Aim wide!"] } };
     }
 
-    private static Widget Cups(Widget line, int count) => line.With(Enumerable.Range(0, count).Select(_ => new Sprite("cup-silver").Sized(64)));
+    private static Widget Cups(Widget line, int count)
+        => line.With(Enumerable.Range(0, count).Select(_ => new Sprite("cup-silver").Sized(64)));
 
     private static Column Switches()
     {

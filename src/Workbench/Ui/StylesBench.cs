@@ -6,7 +6,10 @@ public sealed class StylesBench : Bench
     public override void Build(Game game)
     {
         var title = new Label("TRAINING", TextStyles.Display(44));
-        var stars = new UITabButton(new Tab("Stars", "star"), Page("Star.", game, () => new Sprite().Sized(96))) { ActiveSpriteName = "check" };
+        var stars = new UITabButton(new Tab("Stars", "star"), Page("Star.", game, () => new Sprite().Sized(96)))
+        {
+            ActiveSpriteName = "check",
+        };
         var buttons = new UITabButton("Buttons", Page("Button.", game, () => new Button("OK").Sized(190, 80)));
         var titles = new UITabButton("Titles", Page("Train.", game, () => new Label("Topspin", TextStyles.Display(44))))
         {

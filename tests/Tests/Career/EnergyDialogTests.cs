@@ -101,6 +101,7 @@ public sealed class EnergyDialogTests : IDisposable
         game.AssertTextsFit();
         game.Tap("观看视频");
         Assert.Same(game.EnergyDialog, game.Navigation.TopLayer);
+        Assert.InRange(new OpenAD(game).TimeTillNextReward("WatchEnergy").TotalMinutes, 59, 60);
 
         game.Clock.ShiftCalendar(TimeSpan.FromHours(1));
         Run.Frames(1, game);

@@ -49,5 +49,8 @@ public sealed class EnergyCan : Widget
 
     /// <summary>Lit from the left.</summary>
     private static void Cylinder(Canvas canvas, Rect rect, Color color, float radius)
-        => canvas.Box(rect, new BoxStyle(Color.Lerp(color, Color.White, 0.12f), Color.Lerp(color, Palette.Night, 0.5f), radius) { IsSideways = true });
+    {
+        var (lit, shaded) = (Color.Lerp(color, Color.White, 0.12f), Color.Lerp(color, Palette.Night, 0.5f));
+        canvas.Box(rect, new BoxStyle(lit, shaded, radius) { IsSideways = true });
+    }
 }

@@ -1,6 +1,6 @@
 namespace Vantaro;
 
-/// <summary>The energy in the menu's header. Its bolt opens the player's food, its plus the energy dialog. It never changes the energy.</summary>
+/// <summary>The energy in the menu's header. Its bolt opens the player's food, its plus the energy dialog.</summary>
 public sealed class EnergyControl : GameComponent
 {
     private const float BarSpeed = 5;
@@ -37,10 +37,10 @@ public sealed class EnergyControl : GameComponent
 
     public void PushRefillMenu() => Game.EnergyRefillDialog.ShowOwnedEnergyRefills(isPushedAlready: false);
 
-    public void AnimateChangeEnergy(Widget visibleWidget, float fromValue, float toValue, Action? onComplete = null, float duration = UsualSeconds)
+    public void AnimateChangeEnergy(Widget visibleWidget, float from, float to, Action? onComplete = null, float duration = UsualSeconds)
     {
         shown = null;
-        panelControl.ShowParticlesOnFill(visibleWidget, new CounterChange(fromValue, toValue, EnergyFormatString, MaxEnergy), duration, onComplete);
+        panelControl.ShowParticlesOnFill(visibleWidget, new CounterChange(from, to, EnergyFormatString, MaxEnergy), duration, onComplete);
     }
 
     /// <summary>For energy that is about to be spent.</summary>

@@ -4,7 +4,12 @@ namespace Vantaro;
 public sealed class EnergyItemButton : Box
 {
     private static readonly ImmutableArray<BoxStyle> plates =
-        [Boxes.Plate(0x9AD8FF, 0x4E9CF0, 16), Boxes.Plate(0xFFE9A0, 0xF5B83D, 16), Boxes.Plate(0xFFC7A0, 0xF58A5A, 16), Boxes.Plate(0xFFB0B8, 0xF0566A, 16)];
+    [
+        Boxes.Plate(0x9AD8FF, 0x4E9CF0, 16),
+        Boxes.Plate(0xFFE9A0, 0xF5B83D, 16),
+        Boxes.Plate(0xFFC7A0, 0xF58A5A, 16),
+        Boxes.Plate(0xFFB0B8, 0xF0566A, 16),
+    ];
 
     private readonly Box plate = new(plates[0]);
     private readonly Sprite picture = new();

@@ -3,15 +3,14 @@ namespace Vantaro;
 /// <summary>Rewarded videos: a show rally stands in the place of an advertisement. Each kind pays once an hour.</summary>
 public sealed class OpenAD(Game game)
 {
-    private readonly Dictionary<string, string> keys = [];
+    /// <summary>Countdowns ask in every frame, and each reading of a preference opens a file.</summary>
+    private readonly Dictionary<string, DateTime> lastRewards = [];
 
     private VideoConfig Config => game.Config.Get<VideoConfig>();
 
     public TimeSpan TimeTillNextReward(string name)
     {
-        if (!long.TryParse(game.Preferences.GetString(KeyOf(name)), out var ticks))
-            return TimeSpan.Zero;
-        var elapsed = game.Clock.UtcNow - SavedTime.FromTicks(ticks);
+        var elapsed = game.Clock.UtcNow - LastReward(name);
         var pause = TimeSpan.FromMinutes(Config.MinutesBetweenRewards);
         var wasClockAhead = elapsed < TimeSpan.Zero;
         return wasClockAhead || elapsed >= pause ? TimeSpan.Zero : pause - elapsed;
@@ -25,11 +24,19 @@ public sealed class OpenAD(Game game)
         game.Navigation.Layer<VideoLayer>().Show(Config.Seconds, () =>
         {
             onComplete();
+            lastRewards[name] = game.Clock.UtcNow;
             game.Preferences.SetString(KeyOf(name), $"{game.Clock.UtcNow.Ticks}");
         });
     }
 
-    private string KeyOf(string name) => keys.TryGetValue(name, out var key) ? key : keys[name] = $"lastReward.{name}";
+    private static string KeyOf(string name) => $"lastReward.{name}";
+
+    private DateTime LastReward(string name)
+    {
+        if (lastRewards.TryGetValue(name, out var time))
+            return time;
+        return lastRewards[name] = long.TryParse(game.Preferences.GetString(KeyOf(name)), out var ticks) ? SavedTime.FromTicks(ticks) : default;
+    }
 }
 
 public sealed record VideoConfig

@@ -31,7 +31,7 @@ public sealed class VideoLayer : UILayer
 
     protected override void OnEnable()
     {
-        view = Add(new OffscreenView(1, 1) { IsLive = true });
+        view = Add(new OffscreenView(1, 1) { IsLive = true, Camera = { DesignAspect = Scene.Camera.DesignAspect } });
         view.Add(new ShowcaseRally());
         picture.Texture = view.Texture;
         FitView();

@@ -23,7 +23,8 @@ public static class UITools
     public static void ChangeStyle(UIStyledItem? item, string styleName) => item?.SetStyle(styleName);
 
     /// <summary>Has the widget wear a class of the style sheet from now on.</summary>
-    public static void ChangeStyle(Widget? widget, string styleName) => ChangeStyle(widget is null ? null : UIStyledItem.Of(widget), styleName);
+    public static void ChangeStyle(Widget? widget, string styleName)
+        => ChangeStyle(widget is null ? null : UIStyledItem.Of(widget), styleName);
 
     public static void SetColor(Widget? widget, Color color) => widget?.Color = color;
 

@@ -43,7 +43,8 @@ public sealed partial class Particle2D
     {
         var age = time - particle.StartTime;
         var life = age / particle.MaxLife;
-        var spin = new Vector3(Settings.RotationRateX?.At(life) ?? 0, Settings.RotationRateY?.At(life) ?? 0, Settings.RotationRateZ?.At(life) ?? 0);
+        var spin = new Vector3(
+            Settings.RotationRateX?.At(life) ?? 0, Settings.RotationRateY?.At(life) ?? 0, Settings.RotationRateZ?.At(life) ?? 0);
         var start = particle.GeneratedPosition + (Settings.WorldSpace ? FromMiddle(particle.StartPoint) : Vector2.Zero);
         return particle with
         {

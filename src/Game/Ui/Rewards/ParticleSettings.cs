@@ -1,6 +1,6 @@
 namespace Vantaro;
 
-/// <summary>What a <see cref="Particle2D"/> emits. Curves run over a particle's life, from 0 to 1; one that is left out is not used.</summary>
+/// <summary>What a <see cref="Particle2D"/> emits. Curves run over a particle's life, from 0 to 1; each may be left out.</summary>
 public sealed record ParticleSettings
 {
     /// <summary>Each particle shows one of them.</summary>

@@ -1,6 +1,6 @@
 namespace Vantaro;
 
-/// <summary>An unseen child that acts on the widget that holds it, for as long as that is shown: <c>icon.With(new BlinkWidget())</c>.</summary>
+/// <summary>An unseen child that acts on its parent while that is shown: <c>icon.With(new BlinkWidget())</c>.</summary>
 public abstract class WidgetBehaviour : Widget
 {
     private long lastFrame = long.MinValue;

@@ -26,7 +26,7 @@ public sealed partial class TestGame
     {
         var widget = Find(textOrName);
         var goal = widget as Control ?? widget.FindParent<Control>()!;
-        for (var presses = 0; !goal.HasFocus || !Ui.Focus.IsRingShown; presses++)
+        for (var presses = 0; !goal.HasFocus || !(Ui.Focus.IsRingShown || goal.IsDefault); presses++)
         {
             Assert.True(presses < 20, $"The arrows don't get from {Focused} to {textOrName}.");
             var (from, to) = (Ui.Focus.Current!.ScreenRect, goal.ScreenRect);

@@ -98,6 +98,27 @@ public sealed class MenuTests
     }
 
     [Fact]
+    public void A_career_match_is_left_to_the_career_with_the_main_menu_below_it()
+    {
+        using var game = TestGame.InMainMenu();
+        game.Press(Key.Right);
+        game.Press(Key.Left);
+        game.PressByKeys("CAREER");
+        Assert.IsType<PlayerCareerLayer>(game.Top);
+        game.Stages.Play(game.Career.CurrentStage);
+        Run.For(1, game);
+
+        ((MatchScene)game.Scene).Starter.Match!.Leave();
+        Run.For(1, game);
+        Assert.IsType<PlayerCareerLayer>(game.Top);
+        Assert.False(game.ScreenNavigation.MenuParams.ShowCareer);
+
+        game.Press(Key.Escape);
+        Assert.IsType<MainMenuLayer>(game.Top);
+        Assert.True(game.Menu!.Stage is { Hall.IsActive: true, Character.IsActive: true });
+    }
+
+    [Fact]
     public void A_tap_or_a_drag_turns_the_wheel_of_countries()
     {
         using var game = TestGame.InMainMenu();

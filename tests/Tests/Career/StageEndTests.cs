@@ -26,7 +26,7 @@ public sealed class StageEndTests : IDisposable
 
         game.Press(Key.Enter);
         TapWhenShown("Touch to continue");
-        Run.Until(() => game.Menu is not null, game, limit: 3);
+        Run.Until(() => game.Navigation.TopLayer is PlayerCareerLayer, game, limit: 3);
         var screen = Assert.IsType<PlayerCareerLayer>(game.Navigation.TopLayer);
         Assert.Equal(screen.Map.FeetAt(0), screen.Figure.Offset);
         Run.Until(() => screen.Figure.Offset == screen.Map.FeetAt(1), game, limit: 3);
@@ -57,6 +57,19 @@ public sealed class StageEndTests : IDisposable
             game.Navigation.Layer<CareerWinDialog>().Show(SampleCareer.Play(game, stage, stars));
             Run.For(5, game);
             game.AssertTextsFit();
+        }
+    }
+
+    [Fact]
+    public void A_report_claims_no_match_that_is_still_to_come_and_no_first_time_twice()
+    {
+        var cup = SampleCareer.FirstCup(game);
+        for (var match = 0; match < 30; match++)
+        {
+            var report = SampleCareer.Play(game, cup, stars: 1);
+            var words = report.Headline + report.Text;
+            Assert.False(words.Contains("击败了") && !words.Contains($"击败了 {report.Title}"), words);
+            Assert.False(match >= cup.SubStages.Length && words.Contains("首次"), words);
         }
     }
 

@@ -41,8 +41,6 @@ public sealed class CareerWinDialog : UILayer
         panel.IsVisible = false;
         podium.ShowsCharacter = false;
         Game.LevelUp.DoShowLevelProgress(before, level, LoadMenu);
-
-        void LoadMenu() => Game.ScreenNavigation.LoadMain(report.ShowScreen);
     }
 
     protected override Widget Build() => new Widget { panel };
@@ -62,6 +60,12 @@ public sealed class CareerWinDialog : UILayer
         widget.Alpha = 0;
         widget.FadeTo(1, seconds);
         widget.Pop(startScale, seconds);
+    }
+
+    private void LoadMenu()
+    {
+        podium.ShowsCharacter = true;
+        Game.ScreenNavigation.LoadMain(report.ShowScreen);
     }
 
     private IEnumerator<Wait> Reveal()

@@ -15,8 +15,8 @@ public sealed class CareerWinPanel : DialogFrame
             Text.At(32, 142, 576, 58),
             Stars,
             Dominated,
-            prizes.At(24, 410, 592, 60).With(NewStars, Coins),
-            Level.At(60, 476, 520, 36),
+            prizes.At(24, 404, 592, 60).With(NewStars, Coins),
+            Level.At(60, 468, 520, 36),
             new Button("继续", onContinue, ButtonKind.Orange).At(120, 522, 400, 76));
     }
 

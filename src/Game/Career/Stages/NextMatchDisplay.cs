@@ -31,8 +31,8 @@ public sealed class NextMatchDisplay : Box
         var subStage = game.Career.GetActiveSubstage(stage);
         match = subStage?.GameParams ?? stage.GameParams;
         title.Text = subStage?.Name ?? "Match Showdown";
-        ownFlag.SpriteName = GameConstants.CountryForFlag(game.PlayerSettings.Model.Flag).SpriteName;
-        opponentFlag.SpriteName = GameConstants.CountryForFlag((int)match.GetOpponent(game).Flag).SpriteName;
+        GameConstants.SetFlag(ownFlag, game.PlayerSettings.Model.Flag);
+        GameConstants.SetFlag(opponentFlag, match.GetOpponent(game).Flag);
         ShowTime();
     }
 

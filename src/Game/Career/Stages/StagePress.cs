@@ -16,7 +16,7 @@ public sealed class StagePress(Game game, StageDefinition stage)
     {
         var (headline, text) = !stage.HasSubStages ? OpponentBeaten()
             : subStageIndex < stage.SubStages.Length - 1 ? RoundWon()
-            : TournamentWon();
+            : TournamentWon(isFirstTime: reward.NewStars == reward.ActiveStars);
         return new(MatchName, headline, text, reward, MenuParams.ShowScreen.Career);
     }
 
@@ -43,7 +43,7 @@ public sealed class StagePress(Game game, StageDefinition stage)
 
     private (string Headline, string Text) RoundWon()
     {
-        var advance = $"{player} 击败了 {stage.SubStages[subStageIndex + 1].Name}";
+        var advance = $"{player} 击败了 {MatchName}";
         var text = OneOf(
             $"{player}在 {stage.Name}上取得了多么伟大的胜利.",
             $"对于 {player}是场艰苦的战斗, 却是无上的胜利!",
@@ -54,8 +54,11 @@ public sealed class StagePress(Game game, StageDefinition stage)
         return (OneOf($"为 {player} 而生的比赛!", $"为 {player} 而获胜的比赛!", advance), text);
     }
 
-    private (string Headline, string Text) TournamentWon()
-        => ($"{player} 击败 {stage.Name}!", OneOf($"是 {player} 壮大的胜利!", $"首次击败 {stage.Name}! 人群沸腾了!"));
+    private (string Headline, string Text) TournamentWon(bool isFirstTime)
+    {
+        var praise = $"是 {player} 壮大的胜利!";
+        return ($"{player} 击败 {stage.Name}!", isFirstTime ? OneOf(praise, $"首次击败 {stage.Name}! 人群沸腾了!") : praise);
+    }
 
     private (string Headline, string Text) MatchLost()
     {

@@ -28,7 +28,7 @@ public sealed class TournamentCareerDialog : UILayer
         run.RestartIfOver();
 
         frame.Title = stage.Title;
-        flag.SpriteName = GameConstants.CountryForFlag((int)stage.Flag).SpriteName;
+        GameConstants.SetFlag(flag, stage.Flag);
         stars.Count = Game.Career.StarsOf(stage);
         table.Clear();
         table.With(stage.SubStages.Select((_, index) => new TournamentCareerDialogStage(Game).Init(stage, index).Sized(560, 52)));

@@ -20,7 +20,7 @@ public sealed class TournamentCareerDialogStage : Box
         var subStage = stage.SubStages[index];
         var run = game.Career.GetStageProgress(stage.StageId);
         name.Text = subStage.Name;
-        flag.SpriteName = GameConstants.CountryForFlag((int)subStage.GameParams.GetOpponent(game).Flag).SpriteName;
+        GameConstants.SetFlag(flag, subStage.GameParams.GetOpponent(game).Flag);
         stars.Count = run.GetSubStageProgress(index).PlayerScore;
         Alpha = (index - run.Stage.PlayedGames) switch
         {

@@ -32,7 +32,7 @@ public sealed class TournamentLayer() : MenuScreen("Tournament")
         if (run is null)
             return;
         run.RestartIfOver();
-        flag.SpriteName = GameConstants.CountryForFlag((int)run.Stage.Flag).SpriteName;
+        GameConstants.SetFlag(flag, run.Stage.Flag);
         title.Text = $"{run.Stage.Title} - {run.Stage.SubStages[run.Current].Name}";
         stageButtons.ForEach(button => button.Refresh());
         trophy.Show(run.Stage);
@@ -52,6 +52,8 @@ public sealed class TournamentLayer() : MenuScreen("Tournament")
     }
 
     protected override void OnEnable() => Refresh();
+
+    protected override void LateUpdate() => stageButtons.ForEach(static button => button.FitPortrait());
 
     protected override void OnBack()
     {

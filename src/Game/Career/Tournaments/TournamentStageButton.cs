@@ -1,6 +1,6 @@
 namespace Vantaro;
 
-/// <summary>One match of a tournament as a card: played with its stars, next with a white frame and the button, or still in the dark.</summary>
+/// <summary>One match of a tournament as a card: played with its stars, next with a white frame and the button, or dark.</summary>
 public sealed class TournamentStageButton : Card
 {
     private const int PortraitPixels = 640;
@@ -76,6 +76,8 @@ public sealed class TournamentStageButton : Card
         IsFocusable = !Action.IsVisible;
         PlaceParts();
     }
+
+    public void FitPortrait() => Portrait.FitTo(new Vector2(plate.Place!.Value.Rect.Height + plate.Overhang));
 
     protected override void Update(float seconds)
     {

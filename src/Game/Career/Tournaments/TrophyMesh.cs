@@ -29,7 +29,7 @@ public static class TrophyMesh
     }
 
     private static Vector3 Handle(float share)
-        => new(float.Lerp(0.25f, 0.18f, share) + 0.14f * MathF.Sin(MathF.PI * share), 0.77f + 0.15f * float.CosPi(1.15f * share - 0.15f), 0);
+        => new(float.Lerp(0.25f, 0.18f, share) + 0.14f * float.SinPi(share), 0.77f + 0.15f * float.CosPi(1.15f * share - 0.15f), 0);
 
     /// <summary>Turns a smooth outline of (radius, height) round the upright axis.</summary>
     private static void Turn(MeshBuilder mesh, Func<float, Vector2> outline) => mesh.Sheet(Sides, Sides / 2, (u, v) =>

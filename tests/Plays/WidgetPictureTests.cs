@@ -33,6 +33,17 @@ public sealed class WidgetPictureTests : IDisposable
     }
 
     [Fact]
+    public void A_row_that_clips_still_melts_at_the_edge_of_its_list()
+    {
+        var row = new Widget { Clips = true }.With(new Box(new BoxStyle(Color.White))).Sized(200, 1000);
+
+        using var picture = Picture(new Widget { new Box(new BoxStyle(Color.Black)), new ScrollView(row).At(100, 100, 200, 300) });
+
+        Assert.Equal(SKColors.White, picture.GetPixel(200, 200));
+        Assert.InRange(picture.GetPixel(200, 372).Red, 100, 150);
+    }
+
+    [Fact]
     public void A_frame_with_more_sprites_than_the_atlas_holds_still_shows_its_last_text()
     {
         var label = new Label("I", TextStyles.Display(200)).At(900, 200, 200, 200);

@@ -30,6 +30,33 @@ public sealed class WindowTests
     }
 
     [Fact]
+    public void Pasting_types_one_line_as_far_as_the_field_holds_it()
+    {
+        using var screen = new OffscreenWindow();
+        using var game = new ScratchGame();
+        var events = new WindowEvents(screen.Window);
+        var field = new TextInput("A") { MaxLength = 6 };
+        game.Scene.Add(new WidgetView(field));
+        game.Frame(ScratchGame.FrameSeconds);
+        events.PostTo(game);
+
+        SDL3.SDL_SetClipboardText("da\n Lovelace");
+        Push(new SDL_Event { key = { type = SDL_EVENT_KEY_DOWN, key = SDL_Keycode.SDLK_V, mod = SDL_Keymod.SDL_KMOD_LCTRL } });
+        events.PostTo(game);
+        game.Frame(ScratchGame.FrameSeconds);
+
+        Assert.Equal("Ada Lo", field.Text);
+    }
+
+    [Fact]
+    public async Task The_rehearsal_runs_to_its_end()
+    {
+        using var rehearsal = new Rehearsal();
+
+        Assert.Null(await Record.ExceptionAsync(() => rehearsal.Completion));
+    }
+
+    [Fact]
     public void A_crash_leaves_a_report_and_the_game_starts_again()
     {
         using var folder = new ScratchGame();

@@ -35,7 +35,8 @@ public sealed class BenchmarkHost(Window window, Presenter presenter) : IBenchma
         var answer = process.StandardOutput.ReadLineAsync();
         var isReady = answer.Wait(TimeSpan.FromSeconds(15)) && answer.Result == GameLoop.ProbeAnswer;
         var milliseconds = watch.Elapsed.TotalMilliseconds;
-        process.Kill();
+        if (!isReady)
+            process.Kill();
         process.WaitForExit();
         return isReady ? milliseconds : throw new StartException($"The game never drew {sceneName ?? "a frame"}.");
     }

@@ -51,6 +51,16 @@ public sealed unsafe class Window : IDisposable
     /// <summary>The mouse is told in window units, which on a dense display are larger than pixels.</summary>
     public float PixelsPerUnit => SDL_GetWindowPixelDensity(handle);
 
+    public bool TakesText
+    {
+        get => SDL_TextInputActive(handle);
+        set
+        {
+            if (value != TakesText)
+                _ = value ? SDL_StartTextInput(handle) : SDL_StopTextInput(handle);
+        }
+    }
+
     /// <summary>Shows what was drawn, and waits for the next frame's turn where the display doesn't.</summary>
     public void Present(bool isVisible)
     {
@@ -64,12 +74,6 @@ public sealed unsafe class Window : IDisposable
 
     public void ToggleFullScreen()
         => SDL_SetWindowFullscreen(handle, !SDL_GetWindowFlags(handle).HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN));
-
-    public void SetTextInput(bool isWanted)
-    {
-        if (isWanted != SDL_TextInputActive(handle))
-            _ = isWanted ? SDL_StartTextInput(handle) : SDL_StopTextInput(handle);
-    }
 
     public void OpenInBrowser(Uri address) => SDL_OpenURL(address.AbsoluteUri);
 

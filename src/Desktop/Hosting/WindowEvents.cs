@@ -22,7 +22,7 @@ public sealed unsafe class WindowEvents(Window window)
                 HandleWindowEvent(next, app);
         }
         app.Screen = window.Size;
-        window.SetTextInput(app.Input.WantsText);
+        window.TakesText = app.Input.WantsText;
         if (app.KeepsScreenAwake == SDL_ScreenSaverEnabled())
             _ = app.KeepsScreenAwake ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
     }
@@ -60,10 +60,18 @@ public sealed unsafe class WindowEvents(Window window)
         SDL_EVENT_FINGER_MOTION => Touch(InputKind.PointerMove, next.tfinger),
         SDL_EVENT_FINGER_UP => Touch(InputKind.PointerUp, next.tfinger),
         SDL_EVENT_FINGER_CANCELED => Touch(InputKind.PointerCancel, next.tfinger),
+        SDL_EVENT_KEY_DOWN when IsPaste(next.key) => InputEvent.Typed(SDL_GetClipboardText() ?? ""),
         SDL_EVENT_KEY_DOWN => KeyEvent(next.key.repeat ? InputKind.KeyRepeat : InputKind.KeyDown, next.key.scancode),
         SDL_EVENT_KEY_UP => KeyEvent(InputKind.KeyUp, next.key.scancode),
         SDL_EVENT_TEXT_INPUT => InputEvent.Typed(next.text.GetText() ?? ""),
         _ => null,
+    };
+
+    private bool IsPaste(SDL_KeyboardEvent press) => window.TakesText && press.key switch
+    {
+        SDL_Keycode.SDLK_V => (press.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0,
+        SDL_Keycode.SDLK_INSERT => (press.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0,
+        _ => false,
     };
 
     private Vector2 Pixels(float x, float y) => new Vector2(x, y) * window.PixelsPerUnit;

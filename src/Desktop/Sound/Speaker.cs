@@ -31,6 +31,7 @@ public sealed unsafe class Speaker : IDisposable
     /// <summary>None on a machine without a sound device. No sound is ever synthesised there.</summary>
     public static Speaker? TryOpen(App app)
     {
+        Alsa.SilenceComplaints();
         SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, $"{BlockFrames}");
         var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = Channels, freq = Sound.FullRate };
         var stream = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)
@@ -38,7 +39,7 @@ public sealed unsafe class Speaker : IDisposable
             : null;
         if (stream != null)
             return new Speaker(app, stream);
-        app.Log.Info($"Playing without sound: {SDL_GetError()}");
+        app.Log.Info("There is no sound device, so the game plays without sound.");
         return null;
     }
 

@@ -33,7 +33,7 @@ public sealed class UiProgram : IDisposable
 
     public void SetClip(in UiClip clip)
     {
-        var (rect, fade) = clip;
+        var (_, rect, fade) = clip;
         gl.Uniform4(clipRect, rect.X, rect.Y, rect.Right, rect.Bottom);
         gl.Uniform4(clipFade, fade.Left, fade.Top, fade.Right, fade.Bottom);
     }

@@ -27,6 +27,7 @@ public sealed class RenderQueue(GraphicsQuality quality)
     private readonly List<RenderItem> items = [];
     private readonly List<ViewTexture> views = [];
     private readonly List<long> sortKeys = [];
+    private readonly HashSet<(string Surface, Blending Blending)> expected = [];
 
     public GraphicsQuality Quality { get; } = quality;
     public Camera Camera { get; private set; } = new();
@@ -64,6 +65,16 @@ public sealed class RenderQueue(GraphicsQuality quality)
             if (texture is ViewTexture view)
                 AddView(view);
         }
+    }
+
+    /// <summary>
+    /// For what shows nothing yet. A driver finishes a shader only when it first draws with it, which would halt a rally:
+    /// so it is given a triangle without an area now, between two corners that no camera can miss.
+    /// </summary>
+    public void Expect(Material material)
+    {
+        if (expected.Add((material.Surface, material.Blending)))
+            Add(new Mesh([new(new(-1000), default), new(new(1000), default)], [0, 0, 1]), material, Matrix4x4.Identity);
     }
 
     public void AddView(ViewTexture view) => views.Add(view);

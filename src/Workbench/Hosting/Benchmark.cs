@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime;
 
 namespace Vantaro.Workbench;
 
@@ -65,9 +66,17 @@ public abstract class Benchmark
         return GC.GetAllocatedBytesForCurrentThread() - before;
     }
 
+    /// <summary>Runs it until the compiler, which optimises busy code in the background, has nearly nothing left to do.</summary>
     protected static void WarmUp(Action action)
     {
-        for (var watch = Stopwatch.StartNew(); watch.ElapsedMilliseconds < 400;)
-            action();
+        const int mostRounds = 12;
+        for (var round = 0; round < mostRounds; round++)
+        {
+            var compiled = JitInfo.GetCompiledMethodCount();
+            for (var watch = Stopwatch.StartNew(); watch.ElapsedMilliseconds < 200;)
+                action();
+            if (round > 0 && JitInfo.GetCompiledMethodCount() - compiled < 20)
+                return;
+        }
     }
 }

@@ -2,7 +2,7 @@ namespace Vantaro.Workbench;
 
 public sealed class UiBenchmark : Benchmark
 {
-    private const int Frames = 200;
+    private const int Frames = 60;
 
     public override IEnumerable<Figure> Measure(IBenchmarkHost host)
     {

@@ -57,7 +57,10 @@ public sealed class Particles(ParticleStyle style) : Component, IVisual
     public void Submit(RenderQueue queue)
     {
         if (particles.Count == 0)
+        {
+            queue.Expect(material);
             return;
+        }
 
         mesh ??= Mesh.ForQuads(style.Capacity);
         for (var i = 0; i < particles.Count; i++)

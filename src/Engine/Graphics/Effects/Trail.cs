@@ -46,7 +46,10 @@ public sealed class Trail : Component, IVisual
     public void Submit(RenderQueue queue)
     {
         if (count < 2 || Seconds <= 0 || Vector3.Distance(PointAt(0), PointAt(count - 1)) <= MinLength)
+        {
+            queue.Expect(material);
             return;
+        }
 
         mesh ??= Mesh.ForQuads(Capacity);
         var vertices = mesh.Edit();

@@ -57,7 +57,8 @@ public sealed partial class Canvas(IAtlas atlas)
     {
         ui = owner;
         pixelsPerUnit = owner.PixelsPerUnit;
-        Clip = new UiClip(new Rect(Vector2.Zero, owner.Size * pixelsPerUnit), default);
+        var screen = new Rect(Vector2.Zero, owner.Size * pixelsPerUnit);
+        Clip = new UiClip(screen, screen, default);
         List.Clear();
     }
 
@@ -68,11 +69,14 @@ public sealed partial class Canvas(IAtlas atlas)
         tint = color;
     }
 
+    /// <summary>A clip without melting edges of its own keeps those of the list that it lies in.</summary>
     internal void ClipTo(Rect screenRect, Edges fade)
     {
         var (left, top, right, bottom) = fade;
         var rect = screenRect.Transformed(Matrix3x2.CreateScale(pixelsPerUnit)).Intersect(Clip.Rect);
-        Clip = new UiClip(rect, new Edges(left * scale, top * scale, right * scale, bottom * scale));
+        Clip = fade == default
+            ? Clip with { Rect = rect }
+            : new UiClip(rect, rect, new Edges(left * scale, top * scale, right * scale, bottom * scale));
     }
 
     private void Shape(Rect rect, in BoxStyle style, float blur, Texture? picture = null)

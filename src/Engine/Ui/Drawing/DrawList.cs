@@ -13,8 +13,8 @@ namespace Vantaro.Engine;
 [StructLayout(LayoutKind.Sequential)]
 public readonly record struct UiVertex(Vector2 Position, Vector2 Texel, Vector2 Local, Vector4 Shape, Vector2 Edge, uint Fill, uint Line);
 
-/// <summary>What may be drawn on, in pixels, and over which distances from its edges things melt away.</summary>
-public readonly record struct UiClip(Rect Rect, Edges Fade);
+/// <summary>What may be drawn on, in pixels, and over which distances from the edges of a frame around it things melt away.</summary>
+public readonly record struct UiClip(Rect Rect, Rect FadeFrame, Edges Fade);
 
 /// <summary>Quads that are drawn together: from the atlas, or from a picture of their own.</summary>
 public readonly record struct UiBatch(int FirstQuad, int QuadCount, UiClip Clip, Texture? Picture);

@@ -26,7 +26,7 @@ public sealed class CharacterFigure(BodyDetail detail)
     public void Submit(RenderQueue queue, BodyMeshes meshes, in Matrix4x4 world)
     {
         if (!ReferenceEquals(shownOutfit, Outfit))
-            Tailor(meshes);
+            Tailor(meshes, BodyMeshes.DetailAt(queue.Quality, detail));
 
         HelperBones.Pose(bones, TailSwing);
         faceMaterial?
@@ -36,11 +36,11 @@ public sealed class CharacterFigure(BodyDetail detail)
             queue.Add(mesh, material, world, bones);
     }
 
-    private void Tailor(BodyMeshes meshes)
+    private void Tailor(BodyMeshes meshes, BodyDetail meshDetail)
     {
         shownOutfit = Outfit;
         pieces.Clear();
-        foreach (var (part, mesh) in meshes.For(Outfit, detail))
+        foreach (var (part, mesh) in meshes.For(Outfit, meshDetail))
             pieces.Add((mesh, MaterialOf(part, meshes.Parts[part.ModelName])));
 
         HasTail = pieces.Exists(piece => piece.Mesh.Vertices is [{ Bones.X: HelperBones.Tail }, ..]);

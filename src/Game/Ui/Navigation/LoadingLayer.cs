@@ -31,7 +31,7 @@ public sealed class LoadingLayer() : UiComponent(UiDepth.Loading)
 
     protected override void Update()
     {
-        time += App.Clock.RealDelta;
+        time += FirstFrames.Step(App.Clock);
         Root.Alpha = time < Duration ? float.Lerp(from, to, time / Duration) : to;
         if (time < Duration)
             return;

@@ -8,6 +8,7 @@ internal sealed unsafe class QueueDrawer(GL gl, ShaderLibrary shaders, TextureSt
     private readonly GpuCache<Mesh, GpuMesh> meshes = new(mesh => new(gl, mesh));
     private readonly ShadowMap? shadowMap = quality.HasShadows ? new(gl, quality.ShadowSize) : null;
     private readonly uint frameBuffer = gl.GenBuffer();
+    private readonly HashSet<(string Surface, Blending Blending)> triedOut = [];
 
     /// <param name="target">None for the window.</param>
     /// <param name="isTopDown">For a texture, whose first row is its top one.</param>
@@ -30,6 +31,7 @@ internal sealed unsafe class QueueDrawer(GL gl, ShaderLibrary shaders, TextureSt
             if (item.IsInView(viewProjection))
                 DrawItem(item);
         }
+        TryOut(queue.Expected);
         RestoreState();
     }
 
@@ -71,6 +73,16 @@ internal sealed unsafe class QueueDrawer(GL gl, ShaderLibrary shaders, TextureSt
         gl.Viewport(0, 0, (uint)width, (uint)height);
         gl.ClearColor(color.R * color.A, color.G * color.A, color.B * color.A, color.A);
         gl.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit);
+    }
+
+    /// <summary>A driver finishes a shader only when it first draws with it, be it a triangle without an area.</summary>
+    private void TryOut(ReadOnlySpan<Material> materials)
+    {
+        foreach (var material in materials)
+        {
+            if (triedOut.Add((material.Surface, material.Blending)))
+                DrawItem(new RenderItem(new Mesh([default], [0, 0, 0]), material, Matrix4x4.Identity, null, null));
+        }
     }
 
     private void DrawItem(in RenderItem item)

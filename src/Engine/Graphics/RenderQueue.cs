@@ -27,7 +27,7 @@ public sealed class RenderQueue(GraphicsQuality quality)
     private readonly List<RenderItem> items = [];
     private readonly List<ViewTexture> views = [];
     private readonly List<long> sortKeys = [];
-    private readonly HashSet<(string Surface, Blending Blending)> expected = [];
+    private readonly List<Material> expected = [];
 
     public GraphicsQuality Quality { get; } = quality;
     public Camera Camera { get; private set; } = new();
@@ -39,6 +39,8 @@ public sealed class RenderQueue(GraphicsQuality quality)
     /// <summary>Pictures that must be up to date before this one is drawn, or that the interface shows after it.</summary>
     public ReadOnlySpan<ViewTexture> Views => CollectionsMarshal.AsSpan(views);
 
+    public ReadOnlySpan<Material> Expected => CollectionsMarshal.AsSpan(expected);
+
     public void Fill(IVisual subject, Camera camera, Vector2 pixelSize)
     {
         Camera = camera;
@@ -46,6 +48,7 @@ public sealed class RenderQueue(GraphicsQuality quality)
         items.Clear();
         views.Clear();
         sortKeys.Clear();
+        expected.Clear();
         subject.Submit(this);
         CollectionsMarshal.AsSpan(sortKeys).Sort(CollectionsMarshal.AsSpan(items));
     }
@@ -67,15 +70,8 @@ public sealed class RenderQueue(GraphicsQuality quality)
         }
     }
 
-    /// <summary>
-    /// For what shows nothing yet. A driver finishes a shader only when it first draws with it, which would halt a rally:
-    /// so it is given a triangle without an area now, between two corners that no camera can miss.
-    /// </summary>
-    public void Expect(Material material)
-    {
-        if (expected.Add((material.Surface, material.Blending)))
-            Add(new Mesh([new(new(-1000), default), new(new(1000), default)], [0, 0, 1]), material, Matrix4x4.Identity);
-    }
+    /// <summary>For what shows nothing yet: its shader is then made with the scene's first picture, and not in the middle of play.</summary>
+    public void Expect(Material material) => expected.Add(material);
 
     public void AddView(ViewTexture view) => views.Add(view);
 

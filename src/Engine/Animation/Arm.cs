@@ -28,9 +28,8 @@ public readonly struct Arm
 
         ForearmDirection = Vector3.Normalize(Wrist - elbow);
         ForearmTurn = Map(RestDirection, RestHinge, ForearmDirection, hinge);
-        HandTurn = isLeft
-            ? Map(RestDirection, Skeleton.OnSide(Skeleton.PalmDirection, side), ForearmDirection, pose.PalmL)
-            : adjustment.HeldTurn ?? FromRotationVector(pose.Wrist) * ForearmTurn * FromRotationVector(adjustment.Turn);
+        HandTurn = adjustment.HeldTurn
+            ?? FromRotationVector(isLeft ? pose.WristL : pose.Wrist) * ForearmTurn * FromRotationVector(adjustment.Turn);
     }
 
     public Vector3 Wrist { get; }
@@ -48,6 +47,13 @@ public readonly struct Arm
 
     /// <summary>Where the hand carries a place of the rest pose.</summary>
     public Vector3 OnHand(Vector3 restPlace) => Wrist + (restPlace - Skeleton.Rest(Collarbone + 3)).Turned(HandTurn);
+
+    /// <summary>The wrist that twists the straight hand until its palm faces a way.</summary>
+    public Vector3 WristForPalm(Vector3 palm)
+    {
+        var untwisted = Skeleton.OnSide(Skeleton.PalmDirection, side).Turned(ForearmTurn);
+        return RestDirection * AngleAround(ForearmDirection, untwisted, palm.Across(ForearmDirection));
+    }
 
     public void Write(in Trunk trunk, Span<Matrix4x4> bones)
     {
@@ -85,10 +91,10 @@ public record struct ArmAdjustment
 {
     public Vector3 Shift { get; set; }
 
-    /// <summary>Turns the right hand; a rotation vector.</summary>
+    /// <summary>Turns the hand; a rotation vector.</summary>
     public Vector3 Turn { get; set; }
 
-    /// <summary>The right hand keeps this turn, whatever the forearm does.</summary>
+    /// <summary>The hand keeps this turn, whatever the forearm does.</summary>
     public Matrix4x4? HeldTurn { get; set; }
 
     /// <summary>Where the elbow pointed a frame ago. It swivels at most <see cref="MaxSwivel"/> around the arm from there.</summary>

@@ -13,7 +13,7 @@ public struct Pose
     /// <summary>The targets' names in content files, in the order of the fields.</summary>
     public static readonly ImmutableArray<string> TargetNames =
     [
-        "hips", "hipTurn", "chestTurn", "look", "headTilt", "handR", "elbowR", "wrist", "handL", "elbowL", "palmL",
+        "hips", "hipTurn", "chestTurn", "look", "headTilt", "handR", "elbowR", "wrist", "handL", "elbowL", "wristL",
         "footL", "footR", "heelL", "heelR", "kneeL", "kneeR", "shrug",
     ];
 
@@ -30,8 +30,8 @@ public struct Pose
     /// <summary>The right hand's turn against the forearm, as a rotation vector. Stored as a direction it would whirl between keys.</summary>
     public Vector3 Wrist;
 
-    /// <summary>The left wrist's place, and the ways the elbow points and the palm faces.</summary>
-    public Vector3 HandL, ElbowL, PalmL;
+    /// <summary>The same three for the left arm.</summary>
+    public Vector3 HandL, ElbowL, WristL;
 
     /// <summary>The balls of the feet.</summary>
     public Vector3 FootL, FootR;

@@ -110,4 +110,8 @@ public static partial class MathEx
         var t3 = t2 * t;
         return 0.5f * new Vector4(2 * t2 - t3 - t, 3 * t3 - 5 * t2 + 2, t + 4 * t2 - 3 * t3, t3 - t2);
     }
+
+    /// <summary>Rises smoothly from 0 at the start to 1 at the top, and falls back to 0 at the end.</summary>
+    public static float Hill(float at, float start, float top, float end)
+        => Hermite(at < top ? (at - start) / (top - start) : (end - at) / (end - top));
 }

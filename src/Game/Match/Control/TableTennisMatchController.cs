@@ -97,7 +97,12 @@ public class TableTennisMatchController(TableTennisGameStartScript starter, Matc
 
     public virtual void OnPlayerHitBall(TableTennisPlayerBase player, in HitBallParamsPhysicsFlight hit)
     {
-        BallLook.ShowContact(Ball.Position, Ball.Velocity.Length());
+        BallLook.ShowContact(Ball.FlightSequence.PositionAt(0), Ball.Velocity.Length());
+        if (hit.HitType == HitParamsDB.HitType.Smash)
+        {
+            BallLook.HoldContact();
+            player.Body.Motion.HoldContact();
+        }
         gameType.OnPlayerHitBall(player, hit);
         CameraCues?.OnHit(player, hit);
         Other(player)?.ReceiveBall(Ball);

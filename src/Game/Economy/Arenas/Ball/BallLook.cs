@@ -12,6 +12,7 @@ public sealed class BallLook : GameComponent
     private readonly ContactStar star = new();
     private Particles sparks = null!;
     private Particles fire = null!;
+    private int? heldFlight;
 
     public BallLook(PhysicsBall ball)
     {
@@ -51,6 +52,9 @@ public sealed class BallLook : GameComponent
         sparks.Burst(position, (int)(SparksOfAUsualHit * scale * scale), scale);
     }
 
+    /// <inheritdoc cref="ContactHold"/>
+    public void HoldContact() => heldFlight = Ball.FlightSequence.Revision;
+
     protected override void OnCreate()
     {
         sparks = Add(new Particles(Config.Sparks));
@@ -60,10 +64,12 @@ public sealed class BallLook : GameComponent
 
     protected override void LateUpdate()
     {
-        Transform.Position = Ball.Position;
+        var flight = Ball.FlightSequence;
+        var shownTime = flight.IsActive && flight.Revision == heldFlight ? ContactHold.Shown(flight.FlightTime) : flight.FlightTime;
+        Transform.Position = shownTime < flight.FlightTime ? flight.PositionAt(shownTime) : Ball.Position;
         Transform.Rotation = Ball.Transform.Rotation;
         model.IsEnabled = Ball.IsActive;
-        Trail.IsEmitting = Ball.IsActive && Ball.FlightSequence.IsActive && !Ball.StartedServe;
+        Trail.IsEmitting = Ball.IsActive && flight.IsActive && !Ball.StartedServe;
         fire.PerSecond = IsOnFire && Trail.IsEmitting ? Config.FirePerSecond : 0;
     }
 }

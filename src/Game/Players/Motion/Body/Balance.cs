@@ -7,6 +7,7 @@ namespace Vantaro;
 public sealed class Balance
 {
     private const float HipsFromTable = 0.13f;
+    private const float NeckAboveTable = 0.2f;
     private const float HighestHeelDegrees = 55;
     private const float HeelDegreesPerMetre = 420;
     private static readonly float LongestLeg = (Skeleton.Thigh + Skeleton.Shin) * 0.985f;
@@ -30,6 +31,10 @@ public sealed class Balance
         pose.Hips.Z -= depth;
         pose.HipTurn.X += MathF.Min(14, depth * 50);
         pose.ChestTurn.X += MathF.Min(22, depth * 75);
+
+        var neck = new Trunk(pose).OnChest(Skeleton.Rest(Joint.Neck));
+        var overTable = MathF.Min(neck.Z + Table.HalfLength - MathF.Abs(place.Z), 0.1f - besideTable) + 0.1f;
+        pose.Hips.Y += MathF.Max(0, Table.TabletopY + NeckAboveTable - neck.Y) * MathEx.Hermite(overTable / 0.2f);
     }
 
     /// <summary>A leg that would be too short lifts its heel first; then the hips sink.</summary>

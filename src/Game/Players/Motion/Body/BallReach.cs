@@ -52,7 +52,9 @@ public sealed class BallReach
 
     public void Bend(ref Pose pose, float weight)
     {
+        var shoulderBefore = new Trunk(pose).OnChest(Skeleton.Rest(Joint.ArmL));
         BendBody(ref pose, weight);
+        pose.HandL += new Trunk(pose).OnChest(Skeleton.Rest(Joint.ArmL)) - shoulderBefore;
         pose.HandR += handShift * weight;
     }
 

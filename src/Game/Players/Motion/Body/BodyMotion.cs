@@ -106,6 +106,9 @@ public sealed class BodyMotion
             fade.Start(MathF.Min(0.16f, clock.SecondsLeft));
     }
 
+    /// <inheritdoc cref="ContactHold"/>
+    public void HoldContact() => clock.HoldContact();
+
     /// <summary>Plays a clip by the clock and stays in its last pose.</summary>
     public void Play(MotionClip clip, float speed = 1)
     {
@@ -128,9 +131,12 @@ public sealed class BodyMotion
 
         var stroke = Clip as Stroke;
         var pose = stroke == null ? ClipPose() : StrokePose(stroke);
-        if (Clip?.Mood == null)
+        Feet.IsAtEase = Clip?.Mood != null;
+        if (!Feet.IsAtEase)
             pose.Look = gaze.Point;
         Feet.Update(pose, Stance(pose), areHeld: stroke != null && clock.IsStriking, seconds);
+        if (Feet.IsAtEase)
+            Feet.SwingAlong(ref pose);
         fade.Apply(ref pose, seconds);
 
         // These stay out of what fades, or their speed would be carried into the next clip.
@@ -215,7 +221,8 @@ public sealed class BodyMotion
             if (nearness > 0)
                 reach.Meet(ref right, pose, stroke, clock.Phase, Travel, nearness);
         }
-        right.Shift += RacketClearance.Shift(pose, right, Travel) * (1 - nearness);
+        right.Shift += Clearance.OfRacket(pose, right, Travel) * (1 - nearness);
+        left.Shift = Clearance.OfFreeHand(pose, Travel);
         (leftElbow, rightElbow) = Rig.Solve(pose, left, right, bones);
     }
 }

@@ -4,6 +4,7 @@ namespace Vantaro;
 public sealed class Foot
 {
     private const float TurnDegreesPerSecond = 500;
+    private const float HighestHeelDegrees = 20;
 
     private Vector3 from, to;
     private float fromTurn, toTurn, duration, lift;
@@ -19,7 +20,7 @@ public sealed class Foot
     public bool IsInAir => Progress < 1;
 
     /// <summary>The heel leaves the floor first and comes down with the toes.</summary>
-    public float HeelDegrees => IsInAir ? 26 * MathF.Sin(MathF.PI * MathF.Pow(Progress, 0.6f)) * MathF.Min(1, lift / 0.04f) : 0;
+    public float HeelDegrees => HighestHeelDegrees * MathEx.Hill(Progress, 0, 0.4f, 1) * MathF.Min(1, lift / 0.06f);
 
     public void Plant(Vector3 place, float turnDegrees) => (Place, TurnDegrees, Progress) = (place, turnDegrees, 1);
 

@@ -9,6 +9,7 @@ public sealed class Footwork(BodyTravel travel)
     private const float ShortestStep = 0.065f;
     private const float WidestStride = 0.6f;
     private const float RunningSpeed = 0.9f;
+    private const float StrollingStepSeconds = 0.24f;
     private const float ShortestRun = 0.55f;
     private const float WidestRunDegrees = 58;
     private static readonly Vector3 WiderAfterHop = new(1.1f, 1, 1);
@@ -22,7 +23,12 @@ public sealed class Footwork(BodyTravel travel)
     public Foot Right { get; } = new();
     public Hop Hop { get; } = new();
 
-    private float StepSeconds => Math.Clamp(0.20f - travel.Speed * 0.035f, 0.13f, 0.20f);
+    /// <summary>Between points the steps are longer and slower than an athlete's.</summary>
+    public bool IsAtEase { get; set; }
+
+    private float StepSeconds => IsAtEase && travel.Speed <= RunningSpeed
+        ? StrollingStepSeconds
+        : Math.Clamp(0.20f - travel.Speed * 0.035f, 0.13f, 0.20f);
 
     public void Plant(in Pose pose)
     {
@@ -53,6 +59,17 @@ public sealed class Footwork(BodyTravel travel)
             StepWithEither(left, right);
         StepIfOverstretched(left, pose.Hips);
         StepIfOverstretched(right, pose.Hips);
+    }
+
+    /// <summary>Each arm swings with the other side's leg, and the hips sway over the foot that stands.</summary>
+    public void SwingAlong(ref Pose pose)
+    {
+        var stride = (travel.DirectionToBody(Left.Place - Right.Place) - (pose.FootL - pose.FootR)).Z;
+        var swing = Math.Clamp(stride, -0.3f, 0.3f) * MathF.Min(1, travel.Velocity.Length() / 0.5f);
+        pose.HandL.Z -= 0.3f * swing;
+        pose.HandR.Z += 0.2f * swing;
+        pose.HipTurn.Y += 20 * swing;
+        pose.Hips.X += 0.012f * (MathEx.Hill(Left.Progress, 0, 0.5f, 1) - MathEx.Hill(Right.Progress, 0, 0.5f, 1));
     }
 
     /// <summary>Puts the pose's feet where these are, and lays the run and the hop on top of it.</summary>

@@ -4,16 +4,16 @@ namespace Vantaro;
 public sealed class StrokeClock
 {
     private const float LongestSwing = 0.30f;
-    private const float FastestSwingSpeed = 1.5f;
+    private const float FastestSwingSpeed = 1.1f;
     private const float SpeedAtContact = 1.1f;
     private const float BendSeconds = 0.22f;
     private const float HeldAfterBallHasPassed = 0.25f;
 
-    private float swingStartPhase, swingSeconds;
-    private bool wasTold;
+    private float swingStartPhase, swingSeconds, trueSecondsLeft;
+    private bool wasTold, holdsContact;
 
     public float Phase { get; private set; }
-    public float SecondsLeft { get; private set; }
+    public float SecondsLeft => holdsContact && trueSecondsLeft < 0 ? -ContactHold.Shown(-trueSecondsLeft) : trueSecondsLeft;
     public bool IsSwinging { get; private set; }
 
     /// <summary>The moments around the contact, in which both feet stand.</summary>
@@ -22,9 +22,11 @@ public sealed class StrokeClock
     /// <summary>1 at the contact, 0 a tenth of a second from it.</summary>
     public float Nearness => IsSwinging ? MathEx.Hermite(1 - (SecondsLeft > 0 ? SecondsLeft / 0.10f : -SecondsLeft / 0.08f)) : 0;
 
-    public void Start() => (Phase, IsSwinging) = (0, false);
+    public void Start() => (Phase, IsSwinging, holdsContact) = (0, false, false);
 
-    public void Tell(float secondsLeft) => (SecondsLeft, wasTold) = (secondsLeft, true);
+    public void HoldContact() => holdsContact = true;
+
+    public void Tell(float secondsLeft) => (trueSecondsLeft, wasTold) = (secondsLeft, true);
 
     /// <summary>A late swing leaves out the first part of the backswing.</summary>
     public void Swing(Stroke stroke)
@@ -37,7 +39,7 @@ public sealed class StrokeClock
     public void Advance(Stroke stroke, float seconds)
     {
         if (!wasTold)
-            SecondsLeft -= seconds;
+            trueSecondsLeft -= seconds;
         wasTold = false;
 
         if (!IsSwinging)

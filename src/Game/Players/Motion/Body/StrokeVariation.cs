@@ -12,12 +12,9 @@ public sealed class StrokeVariation(Random random)
     public void Apply(ref Pose pose, Stroke stroke, float phase)
     {
         var peak = stroke.Contact + FollowThroughPeak;
-        pose.Add(backswing, Hill(phase, 0, stroke.Loaded, stroke.Contact));
-        pose.Add(followThrough, Hill(phase, stroke.Contact, peak, stroke.Length));
+        pose.Add(backswing, MathEx.Hill(phase, 0, stroke.Loaded, stroke.Contact));
+        pose.Add(followThrough, MathEx.Hill(phase, stroke.Contact, peak, stroke.Length));
     }
-
-    private static float Hill(float at, float start, float top, float end)
-        => MathEx.Hermite(at < top ? (at - start) / (top - start) : (end - at) / (end - top));
 
     private Pose Offsets(float size)
     {

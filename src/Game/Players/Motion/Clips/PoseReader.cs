@@ -4,7 +4,8 @@ namespace Vantaro;
 
 /// <summary>
 /// Reads poses that name only what differs: from the stance in "from", else from the pose before.
-/// Instead of a "wrist" they may give the way the forehand rubber faces ("face") and the way the blade points ("tip").
+/// Instead of a "wrist" they may give the way the forehand rubber faces ("face") and the way the blade points ("tip");
+/// instead of a "wristL", the way the left palm faces ("palmL").
 /// </summary>
 public sealed class PoseReader
 {
@@ -26,7 +27,7 @@ public sealed class PoseReader
     private Pose Read(JsonElement json, Pose before)
     {
         var pose = json.TryGetProperty("from", out var from) ? Stance(from.GetString()!) : before;
-        foreach (var target in json.EnumerateObject().Where(field => field.Name is not ("name" or "at" or "from" or "face" or "tip")))
+        foreach (var target in json.EnumerateObject().Where(field => field.Name is not ("name" or "at" or "from" or "face" or "tip" or "palmL")))
         {
             var index = Pose.TargetNames.IndexOf(target.Name);
             if (index < 0)
@@ -36,6 +37,8 @@ public sealed class PoseReader
 
         if (json.TryGetProperty("face", out var face))
             pose.Wrist = RacketGrip.WristFor(pose, Vector(face), json.TryGetProperty("tip", out var tip) ? Vector(tip) : null);
+        if (json.TryGetProperty("palmL", out var palm))
+            pose.WristL = new Arm(new Trunk(pose), pose, BodySide.Left).WristForPalm(Vector(palm));
         return pose;
     }
 

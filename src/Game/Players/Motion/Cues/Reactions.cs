@@ -19,7 +19,7 @@ public enum Reaction
 /// <summary>A body's life between the balls: a reaction, never the same twice in a row, and then waiting.</summary>
 public sealed class Reactions(BodyMotion motion, MotionLibrary library, Random random)
 {
-    public const float StrollSpeed = 0.9f;
+    public const float StrollSpeed = 0.7f;
     public const float SecondsBeforeStroll = 0.8f;
 
     private const string WaitClip = "Wait";

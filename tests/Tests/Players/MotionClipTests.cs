@@ -47,6 +47,28 @@ public sealed class MotionClipTests : IDisposable
         });
 
     [Fact]
+    public void No_clip_flips_a_hand_or_a_forearm_or_puts_the_racket_into_the_free_hand()
+        => Assert.All(game.Motions.Clips.Values, clip =>
+        {
+            const float step = 0.01f;
+            var (bones, later) = (new Matrix4x4[Skeleton.JointCount], new Matrix4x4[Skeleton.JointCount]);
+            for (var time = 0f; time < clip.Length; time += step)
+            {
+                Rig.Solve(clip.At(time), bones);
+                Rig.Solve(clip.At(time + step), later);
+                foreach (var joint in new[] { Joint.ForeL, Joint.HandL, Joint.ForeR, Joint.HandR })
+                {
+                    var turn = Quaternion.CreateFromRotationMatrix(bones[(int)joint]) / Quaternion.CreateFromRotationMatrix(later[(int)joint]);
+                    var radiansPerSecond = 2 * MathF.Acos(MathF.Min(1, MathF.Abs(turn.W))) / step;
+                    Assert.True(radiansPerSecond < 35, $"{clip.Name} flips {joint} at {time}.");
+                }
+                var blade = Vector3.Transform(RacketGrip.Blade, bones[(int)Joint.HandR]);
+                var room = Vector3.Distance(blade, Skeleton.PlaceOf(Joint.HandL, bones));
+                Assert.True(room > RacketGrip.BladeRadius + 0.03f, $"{clip.Name} hits the free hand at {time}.");
+            }
+        });
+
+    [Fact]
     public void Nobody_who_stands_moves_a_foot_or_jumps_between_gestures()
     {
         var motion = new StandingMotion(game.Motions);

@@ -40,6 +40,24 @@ public sealed class PlayerBodyTests : IDisposable
     }
 
     [Fact]
+    public void A_smash_is_seen_to_stick_to_the_racket_while_the_rules_go_on()
+    {
+        new SmashBench().Open(game);
+        var match = game.Scene.Find<TableTennisGameStartScript>()!.Match!;
+        var (player, hasSmashed) = ((TableTennisHumanPlayer)match.GetPlayer(0), false);
+        player.OnHit += hit => hasSmashed = hit.HitType == HitParamsDB.HitType.Smash;
+        Run.Until(() => hasSmashed, game, limit: 60);
+
+        Run.Frames(1, game);
+        Assert.InRange(Vector3.Distance(match.BallLook.Transform.Position, player.Body.Rubber), 0, 0.04f);
+        Assert.InRange(Vector3.Distance(match.Ball.Position, player.Body.Rubber), 0.08f, 1);
+
+        Run.Frames(7, game);
+        Assert.Equal(match.Ball.Position, match.BallLook.Transform.Position);
+        Assert.Equal(-8 * ScratchGame.FrameSeconds, player.Body.Motion.SecondsToContact, 0.001f);
+    }
+
+    [Fact]
     public void A_prepared_stroke_waits_for_the_swipe_and_is_given_up_without_one()
     {
         Player.Receive(ToForehand, swipeError: 9);

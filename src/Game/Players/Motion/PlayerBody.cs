@@ -6,7 +6,7 @@ namespace Vantaro;
 /// </summary>
 public sealed class PlayerBody : GameComponent
 {
-    private static readonly Color RibbonColor = Color.Hex(0xFFB03A, 0.55f);
+    private static readonly Color RibbonColor = Color.Hex(0xFFB03A, 0.8f);
     private static readonly Vector3 MiddleOfFace = Skeleton.Rest(Joint.Head) + new Vector3(0, 0.12f, 0);
 
     // The hand that holds the ball: y comes out of the palm, z runs along the fingers.

@@ -10,8 +10,11 @@ public enum Gesture
 /// <summary>Moves somebody who stands in one place, in a menu or in the hall: gestures, with breath, small fidgets and a living face.</summary>
 public sealed class StandingMotion
 {
-    private const float ChangeSeconds = 0.4f;
+    private const float ChangeSeconds = 0.45f;
     private const float ShortestPassingGesture = 1.1f;
+
+    /// <summary>A hand that is raised or lowered arcs forward by this share of its way; a straight way leads through the shoulder.</summary>
+    private const float ArcOfHands = 0.3f;
 
     private readonly MotionLibrary library;
     private readonly Matrix4x4[] bones = new Matrix4x4[Skeleton.JointCount];
@@ -19,7 +22,8 @@ public sealed class StandingMotion
     private readonly Fidgets fidgets;
     private readonly FaceMotion face;
     private MotionClip held, clip;
-    private float time;
+    private Pose shown;
+    private float time, sinceChange, leftArc, rightArc;
 
     /// <summary>Starts in its gesture, ready to be drawn. People with different seeds blink and fidget out of step.</summary>
     public StandingMotion(MotionLibrary library, Gesture gesture = Gesture.Stand, int seed = 0)
@@ -59,12 +63,17 @@ public sealed class StandingMotion
     public void Update(float seconds)
     {
         time += seconds * Tempo;
+        sinceChange += seconds;
         if (clip != held && time > MathF.Max(clip.Length, ShortestPassingGesture))
             Change(held);
 
         var pose = clip.At(time);
         pose.Look = LookAt ?? pose.Look;
+        var arc = MathEx.Hill(sinceChange, 0, ChangeSeconds / 2, ChangeSeconds);
+        pose.HandL.Z += leftArc * arc;
+        pose.HandR.Z += rightArc * arc;
         fade.Apply(ref pose, seconds);
+        shown = pose;
         fidgets.Apply(ref pose, seconds);
         Rig.Solve(pose, bones);
         face.Update(Mood ?? clip.Mood ?? FaceMood.Calm, 0, pose.Look, bones[(int)Joint.Head], seconds);
@@ -72,7 +81,10 @@ public sealed class StandingMotion
 
     private void Change(MotionClip next)
     {
-        (clip, time) = (next, 0);
+        (clip, time, sinceChange) = (next, 0, 0);
+        var first = next.At(0);
+        leftArc = ArcOfHands * MathF.Abs(first.HandL.Y - shown.HandL.Y);
+        rightArc = ArcOfHands * MathF.Abs(first.HandR.Y - shown.HandR.Y);
         fade.Start(ChangeSeconds);
     }
 }

@@ -19,12 +19,7 @@ public readonly record struct PracticeShot(Vector3 From, float AimX, float Heigh
 
     public void Launch(PhysicsBall ball, float towardsSide)
     {
-        var search = ball.Game.ShotSearch;
-        search.Setup((new Vector3(AimX, 0, towardsSide * Table.HalfLength * 0.8f) - From).OnGround().Normalized(), From);
-        var angle = FlightInitialConditionsSearch.GetAngle(HeightAboveNet, FlightInitialConditionsSearch.AimHeightAboveTable, From);
-        var slowest = search.FindMaxAcceptableVelocity(angle, Spin, OptimumSearchType.SearchMin, IsServe).Magnitude;
-        var fastest = search.FindMaxAcceptableVelocity(angle, Spin, OptimumSearchType.SearchMax, IsServe).Magnitude;
-        var launch = search.GetInitialConditions(float.Lerp(slowest, fastest, Strength), angle, Spin);
-        ball.Launch(new(launch, search.SymFlight) { DeltaTime = IsServe ? 0.01f : search.SymDeltaTime });
+        var aim = new Vector3(AimX, 0, towardsSide * Table.HalfLength * 0.8f);
+        ball.Launch(new TrialShot(From, aim, HeightAboveNet, Spin, Strength, IsServe).Plan(ball.Game.ShotSearch).Simulation);
     }
 }

@@ -13,7 +13,7 @@ public sealed class StandingMotion
     private const float ChangeSeconds = 0.45f;
     private const float ShortestPassingGesture = 1.1f;
 
-    /// <summary>A hand that is raised or lowered arcs forward by this share of its way; a straight way leads through the shoulder.</summary>
+    /// <summary>A hand arcs forward by this share of its way up or down; a straight way leads through the shoulder.</summary>
     private const float ArcOfHands = 0.3f;
 
     private readonly MotionLibrary library;

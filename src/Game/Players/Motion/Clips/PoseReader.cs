@@ -27,7 +27,7 @@ public sealed class PoseReader
     private Pose Read(JsonElement json, Pose before)
     {
         var pose = json.TryGetProperty("from", out var from) ? Stance(from.GetString()!) : before;
-        foreach (var target in json.EnumerateObject().Where(field => field.Name is not ("name" or "at" or "from" or "face" or "tip" or "palmL")))
+        foreach (var target in json.EnumerateObject().Where(field => IsTarget(field.Name)))
         {
             var index = Pose.TargetNames.IndexOf(target.Name);
             if (index < 0)
@@ -41,6 +41,8 @@ public sealed class PoseReader
             pose.WristL = new Arm(new Trunk(pose), pose, BodySide.Left).WristForPalm(Vector(palm));
         return pose;
     }
+
+    private static bool IsTarget(string field) => field is not ("name" or "at" or "from" or "face" or "tip" or "palmL");
 
     private static Vector3 Vector(JsonElement json) => json is { ValueKind: JsonValueKind.Array } && json.GetArrayLength() == 3
         ? new(json[0].GetSingle(), json[1].GetSingle(), json[2].GetSingle())

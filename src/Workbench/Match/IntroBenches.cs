@@ -27,6 +27,23 @@ public sealed class IntroBench : Bench
     }
 }
 
+/// <summary>Rows that compare the player with a strong opponent, each on a scale of its own.</summary>
+public sealed class IntroAttributesBench : Bench
+{
+    public override void Build(Game game)
+    {
+        var rival = game.Config.Get<PlayerDB>().GetPlayer(20).GetSkills(game.Store.Catalogue);
+        var rows = new Column(8);
+        game.Scene.Add(new WidgetView(new Widget { new Veil(), rows.At(322, 200, 636, 320) }));
+        foreach (var skill in game.Stats.DisplaySkills)
+        {
+            var row = new IntroAttribute().Sized(636, 44);
+            rows.Add(row);
+            row.ShowForSkill(skill, game.Stats, rival, duration: 0.5f);
+        }
+    }
+}
+
 /// <summary>The statistics of a short match between two computer players, which is played in fast motion first.</summary>
 public sealed class StatisticsBench : Bench, MatchEventsDelegate
 {

@@ -37,6 +37,8 @@ public sealed class CameraFramingTests
             isDecided = match.Ball.IsBallInGame && (isDecided || match.CameraController.CameraBehaviour is TTCameraBehaviourLookAtBall);
             if (match.Ball.IsBallInGame && !isDecided || player.IsInServe)
                 faults.AddRange(WhatMustBeSeen(player).Where(part => !IsSeen(camera, part.Place)).Select(part => part.Name));
+            else
+                faults.AddRange(Bodies(player).Where(part => !IsSeen(camera, part.Place)).Select(part => $"{part.Name} after the point"));
             var isTossed = player.IsInServe && match.Ball.Position.Y > player.Body.Head.Y + 0.1f;
             if (isTossed && IsBehind(camera.Position, player.Body.Head, match.Ball.Position))
                 faults.Add("toss");
@@ -49,12 +51,46 @@ public sealed class CameraFramingTests
         Assert.True(faults.Count <= FramesForgiven, string.Join(", ", faults.CountBy(name => name)));
     }
 
-    private static IEnumerable<(string Name, Vector3 Place)> WhatMustBeSeen(TableTennisPlayerBase player)
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void The_word_of_a_hit_lies_on_neither_player_nor_table(int view)
+    {
+        using var game = new TestGame(3);
+        game.PlayerSettings.Model.UsedCameraView = view;
+        var match = game.OpenMatch(MatchParams.CreateAgainst(game, 12));
+        game.Scene.Add(new ScriptedPlayer { TimingSpread = 0.07f });
+        var (camera, word) = (game.Scene.Camera, match.Ui.QualityLabel.Label);
+        var (shown, covering) = (0, 0);
+
+        for (var frame = 0; frame < 60 * 60; frame++)
+        {
+            Run.Frames(1, game);
+            if (!word.IsShown || word.Text.Length == 0)
+                continue;
+            var hips = camera.WorldToScreen(match.GetPlayer(0).Body.Motion.OnJoint(Joint.Hips, Skeleton.Rest(Joint.Hips)), Picture);
+            var behindWord = camera.ScreenToPlane(word.ScreenRect.Center, Picture, Table.TablePlane)!.Value;
+            shown++;
+            if (Table.IsPosOnTable(behindWord) || word.ScreenRect.Grown(30).Contains(new Vector2(hips.X, hips.Y)))
+                covering++;
+        }
+
+        Assert.True(shown > 600 && covering < shown / 50, $"In the way in {covering} of {shown} frames.");
+    }
+
+    private static IEnumerable<(string Name, Vector3 Place)> Bodies(TableTennisPlayerBase player)
     {
         yield return ("left foot", player.Body.Motion.OnJoint(Joint.FootL, Skeleton.Rest(Joint.FootL)));
         yield return ("right foot", player.Body.Motion.OnJoint(Joint.FootR, Skeleton.Rest(Joint.FootR)));
+        yield return ("rival", player.Match.Other(player)!.Body.Head + Vector3.UnitY * HeadRadius);
+    }
+
+    private static IEnumerable<(string Name, Vector3 Place)> WhatMustBeSeen(TableTennisPlayerBase player)
+    {
+        foreach (var part in Bodies(player))
+            yield return part;
         yield return ("racket", player.Body.Rubber);
-        yield return ("rival", player.Match.Other(player)!.Body.Head);
         yield return ("far left corner", new(-Table.HalfWidth, Table.TabletopY, Table.HalfLength));
         yield return ("far right corner", new(Table.HalfWidth, Table.TabletopY, Table.HalfLength));
         var ball = player.Match.Ball.Position;

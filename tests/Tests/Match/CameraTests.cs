@@ -8,7 +8,7 @@ public sealed class CameraTests : IDisposable
     private readonly TestGame game = new();
 
     private CameraBehavioursDB Shipped => game.Config.Get<CameraBehavioursDB>();
-    private CameraBehavioursDB Empty => new() { SteadySpeed = Shipped.SteadySpeed, Headroom = Shipped.Headroom };
+    private CameraBehavioursDB Empty => new() { SteadySpeed = Shipped.SteadySpeed, Leeway = Shipped.Leeway };
     private TimeScale TimeScale => game.Clock.TimeScale;
 
     public void Dispose() => game.Dispose();

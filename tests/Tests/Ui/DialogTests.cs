@@ -23,6 +23,19 @@ public sealed class DialogTests : IDisposable
     }
 
     [Fact]
+    public void The_back_key_answers_nothing_but_leaves_Enter_on_the_way_out()
+    {
+        game.Dialog.ShowYesNo(null, "Pay?", "Yes", "No", answers.Add);
+        Run.For(0.3f, game);
+
+        game.Press(Key.Escape);
+        Assert.Empty(answers);
+        game.Press(Key.Enter);
+
+        Assert.Equal([false], answers);
+    }
+
+    [Fact]
     public void A_callback_can_ask_the_next_question()
     {
         game.UIDialog.ShowOk("", "First", "Ok", _ => game.UIDialog.ShowYesNo("", "Second", "Yes", "No", answers.Add));

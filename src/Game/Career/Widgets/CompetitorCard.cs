@@ -19,15 +19,15 @@ public sealed class CompetitorCard : Panel
             stats.Add(SkillRow(skill, skillProvider.GetSkillValue(skill), opponentSkillProvider.GetSkillValue(skill)));
     }
 
-    private static Row SkillRow(SkillType skill, float value, float opponentValue)
+    private static StatsLabel SkillRow(SkillType skill, float value, float opponentValue)
     {
         var level = (int)MathF.Floor(value);
         var color = value > opponentValue ? Palette.Green : value < opponentValue ? Palette.Red : Color.White;
-        return new Row(8)
+        return new StatsLabel
         {
-            new Label($"{skill}: ", TextStyles.Display(25).Colored(Palette.Pale), Align.Start).Sized(68, 0),
-            new Label($"{level}", TextStyles.Display(32).Colored(color)).Sized(42, 0),
-            new Bar(Boxes.BlueFill) { Fill = value - level }.Sized(0, 14).Growing(),
-        }.Sized(0, 40);
+            NameLabel = { Text = $"{skill}: " },
+            ValueLabel = { Text = $"{level}", Color = color },
+            SkillProgress = { Fill = value - level },
+        };
     }
 }

@@ -12,7 +12,7 @@ public sealed record CameraBehavioursDB
     /// <summary>How fast the picture follows the behaviours, per second. It takes the corners out of their moves.</summary>
     public required float SteadySpeed { get; init; }
 
-    public required HeadroomConfig Headroom { get; init; }
+    public required LeewayConfig Leeway { get; init; }
 
     public ImmutableArray<TTCameraBehaviourStaticCamera> StaticCameras { get; init; } = [];
     public ImmutableArray<TTCameraBehaviourPrepareForAction> PrepareBehaviours { get; init; } = [];

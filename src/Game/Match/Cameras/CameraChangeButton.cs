@@ -1,25 +1,15 @@
 namespace Vantaro;
 
-/// <summary>The button in the top right corner that steps through the views and stores the choice.</summary>
-public sealed class CameraChangeButton(TTCameraController cameraController) : UiComponent
+/// <summary>Steps through the used camera groups, and the match camera follows at once.</summary>
+public sealed class CameraChangeButton(TTCameraController cameraController) : CameraViewButton
 {
-    private readonly Label label = new("", TextStyles.Outlined(20));
+    public override void OnClick() => SetCameraView(UsedCameraView + 1);
 
-    public void OnClick() => SetCameraView(Game.PlayerSettings.Model.UsedCameraView + 1);
-
-    public void SetCameraView(int usedCameraView)
+    public void SetCameraView(int view)
     {
-        Game.PlayerSettings.Model.UsedCameraView = cameraController.ChangeCameraView(usedCameraView);
-        Game.PlayerSettings.Save();
-        label.Text = cameraController.ActiveGroup.ToString();
+        UsedCameraView = cameraController.ChangeCameraView(view);
+        Label.Text = cameraController.ActiveGroup.ToString();
     }
 
-    protected override Widget Build()
-    {
-        var button = Button.WithIcon("camera", OnClick);
-        button.IsFocusable = false;
-        return new Widget { button.At(1200, 20, 56, 56, Hang.TopRight), label.At(1180, 84, 96, 24, Hang.TopRight) };
-    }
-
-    protected override void OnCreate() => SetCameraView(Game.PlayerSettings.Model.UsedCameraView);
+    protected override void OnCreate() => SetCameraView(UsedCameraView);
 }

@@ -15,7 +15,7 @@ public sealed class TTCameraController(CameraBehavioursDB config) : GameComponen
     private const float SettleSeconds = 1;
 
     private readonly ImmutableArray<TTCameraBehaviour> behaviours = [.. config.GetAllBehaviours().Select(behaviour => behaviour.Copy())];
-    private readonly Headroom headroom = new(config.Headroom);
+    private readonly Leeway leeway = new(config.Leeway);
     private TTCameraOptions options;
 
     /// <summary>The camera that is seen and heard through.</summary>
@@ -105,7 +105,7 @@ public sealed class TTCameraController(CameraBehavioursDB config) : GameComponen
     /// <summary>Cuts to where the rig is.</summary>
     public void Cut()
     {
-        headroom.Clear();
+        leeway.Clear();
         FollowRig(1);
     }
 
@@ -122,16 +122,16 @@ public sealed class TTCameraController(CameraBehavioursDB config) : GameComponen
     {
         var seconds = Game.Clock.RealDelta;
         CameraBehaviour?.Update(seconds);
-        headroom.Update(Rig, options.Player, seconds);
+        leeway.Update(Rig, options.Player, seconds);
         FollowRig(seconds * config.SteadySpeed);
     }
 
     private void FollowRig(float share)
     {
-        // Looking up by half of what the picture grows leaves its lower edge, and so the feet, where they were.
-        var tilt = QuaternionEx.AngleAxis(Framing.TiltDegrees - headroom.Degrees / 2, Vector3.UnitX);
+        // Turning by half of what the picture grows at one edge leaves the other edge where it was.
+        var tilt = QuaternionEx.AngleAxis(Framing.TiltDegrees + (leeway.Below - leeway.Above) / 2, Vector3.UnitX);
         Camera.EasePosition(Rig.Position, share);
         Camera.EaseRotation(Rig.Rotation * tilt, share);
-        Camera.EaseFieldOfView(Rig.FieldOfViewDegrees - Framing.ZoomDegrees + headroom.Degrees, share);
+        Camera.EaseFieldOfView(Rig.FieldOfViewDegrees - Framing.ZoomDegrees + leeway.Above + leeway.Below, share);
     }
 }

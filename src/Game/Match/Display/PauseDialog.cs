@@ -16,7 +16,11 @@ public sealed class PauseDialog : DialogLayer
         goOn = new Button("", OnOk, ButtonKind.Orange, "play") { TextSize = 44 };
         leave = new Button("", () => Answer(false));
         Add(still);
+        // The match display reads the back key, and goes on with the match.
+        EscActivatesPop = false;
     }
+
+    protected override Button WayOut => goOn;
 
     /// <param name="no">A second line says what leaving costs.</param>
     /// <param name="onComplete">It has to close the dialog.</param>

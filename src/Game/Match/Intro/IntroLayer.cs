@@ -90,6 +90,12 @@ public sealed partial class IntroLayer : UiComponent
         };
     }
 
+    protected override void Update()
+    {
+        if (IsAwaitingTouch && Game.Input.WasBackPressed)
+            touchToContinue.PointOut();
+    }
+
     private void Fill(Params intro, SkillComparison comparison)
     {
         (rules.Label.Text, rules.IsVisible) = (intro.RulesDescription, intro.RulesDescription.Length > 0);

@@ -1,40 +1,15 @@
 namespace Vantaro;
 
-/// <summary>One skill of two players: its name, and two bars that grow outwards from it. It is as wide as its area.</summary>
-public sealed class SkillDifferenceDisplay : Row
+/// <summary>One skill of two players. The better one's bar is green and the other's red; equals are both yellow.</summary>
+public sealed class SkillDifferenceDisplay : VersusRow
 {
-    private const float FillSpeed = 5;
-    private const float BarHeight = 24;
-    private static readonly BoxStyle Track = Boxes.Track.Lined(Color.White.Faded(0.16f), 1.5f);
-
-    private readonly Label skillName = new("", TextStyles.Outlined(28));
-    private float leftFillValue;
-    private float rightFillValue;
-    private bool canStartFilling;
-
-    public SkillDifferenceDisplay() : base(gap: 8)
-        => this.With(LeftBar.Sized(BarHeight).Growing(), skillName.Sized(96, 36), RightBar.Sized(BarHeight).Growing());
-
-    public Bar LeftBar { get; } = new() { IsReversed = true, TrackStyle = Track };
-    public Bar RightBar { get; } = new() { TrackStyle = Track };
-
-    /// <summary>Empties the bars. Without <paramref name="canFill"/> they wait for <see cref="StartFilling"/>.</summary>
+    /// <summary>Empties the bars. Without <paramref name="canFill"/> they wait for <see cref="VersusRow.StartFilling"/>.</summary>
     public void Init(SkillType skill, SkillComparison skills, bool canFill = true)
     {
-        skillName.Text = skill.ToString();
-        (leftFillValue, rightFillValue) = (skills.Fill(skill, skills.Left), skills.Fill(skill, skills.Right));
+        Aim(skill.ToString(), skills.Fill(skill, skills.Left), skills.Fill(skill, skills.Right));
         (LeftBar.FillStyle, RightBar.FillStyle) = (StyleFor(skills.Lead(skill)), StyleFor(-skills.Lead(skill)));
-        (LeftBar.Fill, RightBar.Fill, canStartFilling) = (0, 0, canFill);
-    }
-
-    public void StartFilling() => canStartFilling = true;
-
-    protected override void Update(float seconds)
-    {
-        if (!canStartFilling)
-            return;
-        LeftBar.Fill = MathEx.Lerp(LeftBar.Fill, leftFillValue, FillSpeed * seconds);
-        RightBar.Fill = MathEx.Lerp(RightBar.Fill, rightFillValue, FillSpeed * seconds);
+        if (canFill)
+            StartFilling();
     }
 
     private static BoxStyle StyleFor(float lead) => lead switch

@@ -13,14 +13,14 @@ public sealed partial class MultiplayerGameDone : UiComponent
     private readonly Widget progress = new();
     private readonly Widget pots = new();
     private readonly Button rematchButton;
-    private readonly Button touchToContinue;
+    private readonly ContinueButton touchToContinue;
     private GameParams shown = new();
 
     public MultiplayerGameDone(Action onRematch)
     {
         IsEnabled = false;
         rematchButton = new Button("Rematch", onRematch, ButtonKind.Green);
-        touchToContinue = new Button("Touch to continue", OnContinue, ButtonKind.Orange) { TextSize = 28 };
+        touchToContinue = new ContinueButton("Touch to continue", OnContinue) { TextSize = 28 };
     }
 
     public bool AnimFinished { get; private set; }
@@ -65,6 +65,12 @@ public sealed partial class MultiplayerGameDone : UiComponent
         pots,
     };
 
+    protected override void Update()
+    {
+        if (Game.Navigation.ShouldGoBack)
+            OnContinue();
+    }
+
     private static string LevelText(float level) => $"Level {LevelSystem.DisplayLevel((int)level)}";
 
     private void Show(GameParams results, string title, IEnumerable<ResultsCutscene> cutscenes)
@@ -96,7 +102,7 @@ public sealed partial class MultiplayerGameDone : UiComponent
             cards[0].Star.Text = $"{LevelSystem.DisplayLevel((int)shown.CurrentLevel)}";
             cards[0].Star.Pop(from: 1.6f, 0.4f);
         }
-        AnimFinished = touchToContinue.IsVisible = true;
-        touchToContinue.Pop().Then(() => touchToContinue.ScaleTo(1.02f, 0.6f, Ease.InOut).PingPong());
+        AnimFinished = true;
+        touchToContinue.Appear();
     }
 }

@@ -32,9 +32,9 @@ public sealed class StatsDisplay : UiComponent
     {
         var match = classic.Match;
         this.onComplete = onComplete;
-        player1.Text = QVFormat.FirstName(match.Params.Player1Name).ToUpperInvariant();
+        player1.Text = QVFormat.ScoreNameFormat(match.Params.Player1Name);
         score.Text = classic.ScoreString;
-        player2.Text = QVFormat.FirstName(match.Params.Player2Name).ToUpperInvariant();
+        player2.Text = QVFormat.ScoreNameFormat(match.Params.Player2Name);
         StatsButton[] rows = [.. classic.GameStats.Stats.Where(stat => stat.ShouldDisplay).Select(stat => new StatsButton(stat))];
         table.Clear();
         table.With(rows);
@@ -79,6 +79,12 @@ public sealed class StatsDisplay : UiComponent
             new Box(BoxStyle.Ring(Color.Hex(0xE4EAFF), 3, Boxes.Dialog.Radius))),
         touchToContinue,
     };
+
+    protected override void Update()
+    {
+        if (Game.Navigation.ShouldGoBack)
+            OnDoneClick();
+    }
 
     private static Label HeaderLabel(float size, Align align)
         => new("", TextStyles.Display(size).Outlined(Color.Hex(0x123A8C), 2.6f, 2), align) { ObeysMarks = false };

@@ -61,7 +61,7 @@ public partial class TableTennisAIPlayer
         if (!Config.ShowComputerPoints)
             return;
         var points = shot.SkillPointsReductionFactor * (Ball.HitParams.AttackPoints - shot.OpponentDefensePoints + 1) * 10;
-        Match.Ui.GetPointsLabel(this).SetPoints((int)MathF.Floor(points), Ball.Position, color);
+        Match.Ui.GetPointsLabel(this).SetPoints((int)MathF.Floor(points), PointsLabel.PlaceBeside(Ball.Position, this), color);
     }
 
     private JudgedTiming DrawTiming(float power, HitType type)

@@ -15,14 +15,13 @@ public sealed class HitFeedback(TableTennisHumanPlayer player) : GameComponent
     /// <summary>So long after its bounce or its contact point a ball has plainly gone by.</summary>
     private const float PassingSeconds = 0.15f;
 
+    private const float HeightOfWords = 0.25f;
     private const int LoopTrail = 1;
 
     private static readonly Color LoopColor = Color.Hex(0x00D1FF);
 
-    /// <summary>Seen under the table's near edge, in the middle of the screen.</summary>
-    private static readonly Vector3 PlaceOfWords = new(0, 0, -0.6f);
-
-    private static readonly Vector3 BesideWord = new(0.55f, 0, 0);
+    /// <summary>From where the player stands at the hit. Seen over the floor on his right, clear of him and of the table.</summary>
+    private static readonly Vector3 OffsetOfWords = new(1.25f, 0, 0.5f);
 
     private ResumableTask? passing;
 
@@ -42,6 +41,15 @@ public sealed class HitFeedback(TableTennisHumanPlayer player) : GameComponent
     private PhysicsBall Ball => player.Match.Ball;
     private FlightSequence Flight => Ball.FlightSequence;
 
+    private Vector3 PlaceOfWords
+    {
+        get
+        {
+            var feet = player.BallFlyingTowardsMe ? player.PlayerPositionWhenHit : player.PlayerPosition;
+            return feet.OnGround(HeightOfWords) - OffsetOfWords * player.TableSide;
+        }
+    }
+
     public void ShowOwnServe()
     {
         Ui.QualityDisplay.SetRanges(0, 0, QualityDisplay.AmpleTime, showThumb: false);
@@ -52,12 +60,11 @@ public sealed class HitFeedback(TableTennisHumanPlayer player) : GameComponent
 
     public void ShowServeTiming(in SwipeTiming timing)
     {
-        ShowTiming(timing, player.ServePosition);
+        ShowTiming(timing);
         ShowArrow(player.ServePosition, timing.Band.Color);
     }
 
-    public void ShowUntimedServe(in SwipeTiming timing)
-        => Ui.QualityLabel.SetQuality(timing.Band.Message, timing.Band.Color, player.ServePosition);
+    public void ShowUntimedServe(in SwipeTiming timing) => Say(timing.Band.Message, timing.Band.Color);
 
     public void ShowBallComing(float skillDifference)
     {
@@ -83,7 +90,7 @@ public sealed class HitFeedback(TableTennisHumanPlayer player) : GameComponent
     {
         passing?.Stop();
         MarkerSphere.ShowAt(player.HitPosition);
-        ShowTiming(timing, PlaceOfWords);
+        ShowTiming(timing);
         if (player.Tuning.ControlWithDirection && Ball.IsBallInGame)
             ShowArrow(player.HitPosition, timing.Band.Color);
     }
@@ -94,7 +101,7 @@ public sealed class HitFeedback(TableTennisHumanPlayer player) : GameComponent
         if (timing.Seconds <= 0)
             return;
         HideAids();
-        ShowTiming(timing with { Band = Game.Config.Get<HitParamsDB>().Timing.Ranges[^1] }, PlaceOfWords);
+        ShowTiming(timing with { Band = Game.Config.Get<HitParamsDB>().Timing.Ranges[^1] });
     }
 
     public void ShowAim(Vector3 swipe)
@@ -113,15 +120,14 @@ public sealed class HitFeedback(TableTennisHumanPlayer player) : GameComponent
 
         var isWide = !lands && (shot.Outcome == AimOutcome.Wide || !shot.Drawn.ShouldMissShot);
         if (isWide)
-            Call(Wide, Palette.Red, shot.Contact);
+            Call(Wide, Palette.Red);
         else if (shot.Outcome == AimOutcome.Lucky)
-            Call("Lucky", Palette.Blue, shot.Contact);
+            Call("Lucky", Palette.Blue);
         else if (shot.IsLoop)
-            Call("LOOP", LoopColor, shot.Contact, LoopTrail);
+            Call("LOOP", LoopColor, LoopTrail);
 
-        var hasWordAtContact = shot.IsServe || shot.IsLoop || shot.Outcome == AimOutcome.Lucky;
         if (!isWide && player.Tuning.ShowPoints)
-            Ui.GetPointsLabel(player).SetPoints(shot.Points, hasWordAtContact ? shot.Contact + BesideWord : shot.Contact, timing.Band.Color);
+            Ui.GetPointsLabel(player).SetPoints(shot.Points, PointsLabel.PlaceBeside(shot.Contact, player), timing.Band.Color);
         if (!lands)
             MarkMiss(shot.SimDeltaTime, isCalled: isWide);
     }
@@ -135,6 +141,7 @@ public sealed class HitFeedback(TableTennisHumanPlayer player) : GameComponent
     protected override void OnCreate()
     {
         Add(new WidgetView(new Widget { MarkerSphere, FingerTrail }, UiDepth.World));
+        Add(new RacketGhost(player.Body));
         Add(Arrow);
         Add(Marker);
         Add(BallMarker);
@@ -148,17 +155,19 @@ public sealed class HitFeedback(TableTennisHumanPlayer player) : GameComponent
         Marker.Hide();
     }
 
-    private void ShowTiming(in SwipeTiming timing, Vector3 place)
+    private void ShowTiming(in SwipeTiming timing)
     {
         Ui.QualityDisplay.SetRanges(timing.SkillDifference, timing.Seconds, timing.MaxTiming, showThumb: true);
         Ui.QualityDisplay.StartThumbAnimation();
         if (player.Tuning.ShowQuality)
-            Ui.QualityLabel.SetQuality(timing.Band.Message, timing.Band.Color, place);
+            Say(timing.Band.Message, timing.Band.Color);
     }
 
-    private void Call(string word, Color color, Vector3 place, int trail = 0)
+    private void Say(string word, Color color) => Ui.QualityLabel.SetQuality(word, color, PlaceOfWords);
+
+    private void Call(string word, Color color, int trail = 0)
     {
-        Ui.QualityLabel.SetQuality(word, color, place);
+        Say(word, color);
         Ui.BallFollower.SetColor(color, trail);
     }
 
@@ -177,7 +186,7 @@ public sealed class HitFeedback(TableTennisHumanPlayer player) : GameComponent
         {
             MarkerSphere.IsVisible = false;
             if (Ball.IsBallInGame)
-                Ui.QualityLabel.SetQuality(word, Palette.Pale, PlaceOfWords);
+                Say(word, Palette.Pale);
         });
     }
 
@@ -187,7 +196,7 @@ public sealed class HitFeedback(TableTennisHumanPlayer player) : GameComponent
         var stage = Flight.GetFirstStage()!;
         if (stage.HitObjectTag == HitObjectTag.Net)
         {
-            AtFlightTime(stage.EndTime, () => Call(IntoNet, Palette.Red, PlaceOfWords));
+            AtFlightTime(stage.EndTime, () => Call(IntoNet, Palette.Red));
             return;
         }
 
@@ -200,7 +209,7 @@ public sealed class HitFeedback(TableTennisHumanPlayer player) : GameComponent
         {
             BallMarker.ShowOnPos(place, Palette.Red, MissMarkSeconds);
             if (!isCalled)
-                Call(Wide, Palette.Red, PlaceOfWords);
+                Call(Wide, Palette.Red);
         });
     }
 

@@ -2,15 +2,18 @@ namespace Vantaro;
 
 /// <summary>
 /// A modal layer with one question and one answer. With a callback it is the callback that closes it; without one it closes itself.
-/// It ignores the back key, and a second question replaces the first.
+/// A second question replaces the first. The back key answers nothing: it points out the button that leads out.
 /// </summary>
 public abstract class DialogLayer : UILayer
 {
-    protected DialogLayer() => EscActivatesPop = false;
-
     protected Action<bool>? OnDialogComplete { get; set; }
 
+    /// <summary>The answer that declines, or the only one.</summary>
+    protected abstract Button WayOut { get; }
+
     public void OnOk() => Answer(true);
+
+    protected override void OnBack() => WayOut.PointOut();
 
     protected void Open(Action<bool>? onComplete)
     {

@@ -7,6 +7,8 @@ public abstract class QuestionDialog : DialogLayer
 
     protected QuestionDialog() => panel = new QuestionPanel(OnOk, OnCancel);
 
+    protected override Button WayOut => panel.WayOut;
+
     public virtual void OnCancel() => Answer(false);
 
     protected override Widget Build() => new Widget { new Veil(), panel };

@@ -20,6 +20,8 @@ public sealed class QuestionPanel : DialogFrame
         Add(new Column(18) { text, new Row(24) { no, yes } });
     }
 
+    public Button WayOut => no.IsVisible ? no : yes;
+
     /// <param name="noText">Null for a dialog with one button.</param>
     public void Ask(string? title, string body, string yesText, string? noText, bool hasClose = false)
     {

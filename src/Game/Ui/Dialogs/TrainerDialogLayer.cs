@@ -26,6 +26,8 @@ public sealed class TrainerDialogLayer : DialogLayer
         speech.Pivot = new Vector2(0, 0.45f);
     }
 
+    protected override Button WayOut => ok;
+
     public void ShowOk(string text, string ok, Action<bool>? onComplete = null) => ShowOk("", text, ok, onComplete);
 
     public void ShowOk(string? title, string text, string ok, Action<bool>? onComplete = null, float bgAlpha = BackgroundAlpha)

@@ -60,6 +60,14 @@ public class Button : Pressable
     public static Button WithIcon(string icon, Action onPress, ButtonKind? kind = null)
         => new Button("", onPress, kind, icon).Named(icon).Sized(56);
 
+    /// <summary>For somebody who is looking for the way on: it jumps, and Enter presses it.</summary>
+    public void PointOut()
+    {
+        Focus();
+        Pop(from: 1.15f, 0.35f);
+        Ui?.App.Audio.Play("tab");
+    }
+
     protected override Vector2 MeasureContent(float availableWidth)
     {
         Dress(Size.Y > 0 ? Size.Y : 80);

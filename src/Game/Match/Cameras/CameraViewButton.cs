@@ -1,0 +1,26 @@
+namespace Vantaro;
+
+/// <summary>A button in the top right corner that steps through views. The profile keeps the choice.</summary>
+public abstract class CameraViewButton : UiComponent
+{
+    protected Label Label { get; } = new("", TextStyles.Outlined(20));
+
+    protected int UsedCameraView
+    {
+        get => Game.PlayerSettings.Model.UsedCameraView;
+        set
+        {
+            Game.PlayerSettings.Model.UsedCameraView = value;
+            Game.PlayerSettings.Save();
+        }
+    }
+
+    public abstract void OnClick();
+
+    protected override Widget Build()
+    {
+        var button = Button.WithIcon("camera", OnClick);
+        button.IsFocusable = false;
+        return new Widget { button.At(1200, 20, 56, 56, Hang.TopRight), Label.At(1180, 84, 96, 24, Hang.TopRight) };
+    }
+}

@@ -1,0 +1,76 @@
+namespace Vantaro;
+
+public sealed record LeewayConfig
+{
+    /// <summary>Shares of the picture's height that are kept clear: above for the score boards, below so that no heel touches the edge.</summary>
+    public required float TopMargin { get; init; }
+
+    public required float BottomMargin { get; init; }
+
+    public required float MaxDegrees { get; init; }
+    public required float LookAheadSeconds { get; init; }
+
+    /// <summary>Rates of easing, per second. Closing is slow, or the picture would breathe with every stroke.</summary>
+    public required float OpenSpeed { get; init; }
+
+    public required float CloseSpeed { get; init; }
+}
+
+/// <summary>
+/// By how many degrees a view must open: upwards for a high ball and the rival's head, downwards for the player's feet.
+/// So the views themselves can be framed tightly.
+/// </summary>
+public sealed class Leeway(LeewayConfig config)
+{
+    private const float FaceToHair = 0.3f;
+
+    /// <summary>A crouching rival counts as standing, since he may jump up faster than the picture opens.</summary>
+    private const float StandingHeight = 1.72f;
+
+    public float Above { get; private set; }
+    public float Below { get; private set; }
+
+    public void Clear() => (Above, Below) = (0, 0);
+
+    /// <param name="player">Whom the view is about. Without anybody the picture stays as it is framed.</param>
+    public void Update(Camera camera, TableTennisPlayerBase? player, float seconds)
+    {
+        var (highest, lowest) = player is null ? (-90, 90) : (Highest(camera, player), Lowest(camera, player));
+        var halfView = camera.FieldOfViewDegrees / 2;
+        var openedView = camera.FieldOfViewDegrees + Above + Below;
+        Above = Ease(Above, highest + config.TopMargin * openedView - halfView, seconds);
+        Below = Ease(Below, config.BottomMargin * openedView - lowest - halfView, seconds);
+    }
+
+    private static float DegreesAboveMiddle(Camera camera, Vector3 place)
+    {
+        var seen = Vector3.Transform(place - camera.Position, Quaternion.Conjugate(camera.Rotation));
+        return float.RadiansToDegrees(MathF.Atan2(seen.Y, seen.Z));
+    }
+
+    private static float Lowest(Camera camera, TableTennisPlayerBase player)
+    {
+        return MathF.Min(Sole(Joint.FootL), Sole(Joint.FootR));
+
+        float Sole(Joint foot) => DegreesAboveMiddle(camera, player.Body.Motion.OnJoint(foot, Skeleton.Rest(foot)).OnGround());
+    }
+
+    private float Highest(Camera camera, TableTennisPlayerBase player)
+    {
+        var highest = -90f;
+        if (player.Match.Other(player)?.Body.Head is { } face)
+            highest = DegreesAboveMiddle(camera, face with { Y = MathF.Max(face.Y + FaceToHair, StandingHeight) });
+        if (player.Match.Ball is { FlightSequence.IsActive: true } ball && (ball.IsBallInGame || player.IsInServe))
+            highest = MathF.Max(highest, DegreesAboveMiddle(camera, HighestPlaceAhead(ball)));
+        return highest;
+    }
+
+    private Vector3 HighestPlaceAhead(PhysicsBall ball)
+    {
+        var rising = Math.Clamp(ball.Velocity.Y / -SceneGravity.Vector.Y, 0, config.LookAheadSeconds);
+        return ball.Position + ball.Velocity * rising + SceneGravity.Vector * (rising * rising / 2);
+    }
+
+    private float Ease(float degrees, float needed, float seconds)
+        => MathEx.Lerp(degrees, Math.Clamp(needed, 0, config.MaxDegrees), seconds * (needed > degrees ? config.OpenSpeed : config.CloseSpeed));
+}

@@ -71,8 +71,9 @@ public sealed class CameraFramingTests
                 continue;
             var hips = camera.WorldToScreen(match.GetPlayer(0).Body.Motion.OnJoint(Joint.Hips, Skeleton.Rest(Joint.Hips)), Picture);
             var behindWord = camera.ScreenToPlane(word.ScreenRect.Center, Picture, Table.TablePlane)!.Value;
+            var letters = Rect.Around(word.ScreenRect.Center, word.Layout.Size);
             shown++;
-            if (Table.IsPosOnTable(behindWord) || word.ScreenRect.Grown(30).Contains(new Vector2(hips.X, hips.Y)))
+            if (Table.IsPosOnTable(behindWord) || letters.Grown(30).Contains(new Vector2(hips.X, hips.Y)))
                 covering++;
         }
 

@@ -55,6 +55,27 @@ public sealed class CameraTests : IDisposable
         Assert.Equal(Group1, again.OpenMatch(MatchParams.CreateAgainst(again, 0)).CameraController.ActiveGroup);
     }
 
+    [Theory]
+    [InlineData(1, 2)]
+    [InlineData(2, 0)]
+    [InlineData(-5, 2)] // from a damaged file
+    public void The_racket_modes_button_saves_the_next_view_before_it_tells_its_listeners(int stored, int next)
+    {
+        var cameras = game.Config.Get<CameraSettings>().HumanCameras;
+        game.PlayerSettings.Model.UsedCameraView = stored;
+        var button = game.Scene.Add(new CameraButton());
+        var heard = new List<HumanPlayerCamera>();
+        button.OnCameraChanged += () => heard.Add(button.CurrentCameraBehaviour);
+
+        game.Tap("camera");
+
+        Assert.Equal([cameras[next]], heard);
+        Assert.True(game.Shows($"{next}"));
+        Assert.Equal(Shipped.UsedCameraGroupTypes().Length, cameras.Length);
+        using var again = game.StartAgain();
+        Assert.Equal(next, again.PlayerSettings.Model.UsedCameraView);
+    }
+
     [Fact]
     public void A_winning_shot_is_slowed_for_a_moment_and_a_pause_neither_runs_on_nor_uses_it_up()
     {

@@ -112,6 +112,24 @@ public sealed class IntroTests : IDisposable
         Assert.Equal(left == right ? Boxes.GoldFill : left > right ? Boxes.GreenFill : Boxes.RedFill, row.LeftBar.FillStyle);
     }
 
+    [Theory]
+    [InlineData(SkillType.进攻, 2, 5, 0.2f, 0.5f)]
+    [InlineData(SkillType.进攻, 20, 5, 1, 0.25f)]
+    [InlineData(SkillType.速度, 1, 1, 0.5f, 0.5f)]
+    public void An_attribute_is_drawn_against_the_larger_value_or_its_least_scale(
+        SkillType skill, float left, float right, float leftFill, float rightFill)
+    {
+        var row = new IntroAttribute();
+        game.Scene.Add(new WidgetView(row));
+
+        row.ShowForSkill(skill, new Skills(left), new Skills(right), duration: 0.3f);
+        Run.For(2, game);
+
+        Assert.Equal(leftFill, row.LeftBar.Fill, 0.005f);
+        Assert.Equal(rightFill, row.RightBar.Fill, 0.005f);
+        Assert.Equal(left < right ? Boxes.RedFill : Boxes.GreenFill, row.LeftBar.FillStyle);
+    }
+
     [Fact]
     public void A_showcase_in_a_view_rallies_on_and_on_and_leaves_the_scene_alone()
     {

@@ -67,6 +67,18 @@ public sealed class StatsDisplayTests : MatchEventsDelegate, IDisposable
         Assert.False(game.Shows(Rules.ScoreString));
     }
 
+    [Fact]
+    public void The_back_key_goes_on_like_a_touch()
+    {
+        game.Press(Key.Escape);
+        Run.For(2.2f, game);
+        Assert.Equal(0, completions);
+
+        game.Press(Key.Escape);
+
+        Assert.Equal(1, completions);
+    }
+
     private string[] Row(string description)
     {
         var stat = Rules.GameStats.Stats.Single(each => each.Description == description);

@@ -26,7 +26,7 @@ public sealed class CompetitorCard : Panel
         return new StatsLabel
         {
             NameLabel = { Text = $"{skill}: " },
-            ValueLabel = { Text = $"{level}", Color = color },
+            ValueLabel = { Text = $"{level}", Style = TextStyles.Display(32).Colored(color) },
             SkillProgress = { Fill = value - level },
         };
     }

@@ -97,6 +97,17 @@ public sealed partial class FlightSequence : BallFlight
         return null;
     }
 
+    /// <summary>Whether the ball comes down on a half. A stage that starts there doesn't tell: it may be a fall from the net.</summary>
+    public bool BouncesOnTableSide(float tableSide)
+    {
+        for (var i = 1; i < StageCount; i++)
+        {
+            if (GetHitObjectTag(i - 1) == HitObjectTag.Table && MathEx.Sign(Stages[i].StartParams.Position.Z) == MathEx.Sign(tableSide))
+                return true;
+        }
+        return false;
+    }
+
     /// <summary>Seconds from the hit to the start of a stage; the whole duration when the stage is not part of the plan.</summary>
     public float GetTimeToStage(FlightPlanStage? endStage)
         => endStage is not null && stages.IndexOf(endStage, 0, StageCount) >= 0 ? endStage.StartTime : FlightDuration;

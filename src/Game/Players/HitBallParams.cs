@@ -1,5 +1,30 @@
 namespace Vantaro;
 
+/// <summary>The report of a bare racket's hit, whose flight is worked out from where it is to land instead of being searched.</summary>
+public readonly record struct HitBallParams
+{
+    public Vector3 BallPosition { get; init; }
+    public Vector3 LandingPosition { get; init; }
+
+    /// <summary>Above the table's top, where the ball crosses the net.</summary>
+    public float HeightAboveNet { get; init; }
+
+    public float TimeToLand { get; init; }
+
+    /// <summary>Side spin; <see cref="Spiny"/> is topspin or backspin.</summary>
+    public float Spinx { get; init; }
+
+    public float Spiny { get; init; }
+    public bool IsServe { get; init; }
+
+    /// <summary>The flight may take its natural time instead of <see cref="TimeToLand"/>.</summary>
+    public bool UseNormalTime { get; init; }
+
+    public float AirResistance { get; init; }
+    public float Rebound { get; init; }
+    public float RacketTimeScale { get; init; }
+}
+
 /// <summary>The report of a whole character's hit: all that the other side of an online match needs to replay it.</summary>
 public readonly record struct HitBallParamsPhysicsFlight
 {
@@ -26,7 +51,8 @@ public readonly record struct HitBallParamsPhysicsFlight
     public float SkillDifference { get; init; }
 }
 
-public readonly record struct MovePlanParams(Vector3 StartPosition, Vector3 DesiredPosition, float TimeToGetToPosition, float HitFlightTime = 0);
+public readonly record struct MovePlanParams(
+    Vector3 StartPosition, Vector3 DesiredPosition, float TimeToGetToPosition, float HitFlightTime = 0);
 
 /// <summary>The report of a swing, sent as it starts, so that the other side of an online match can swing along.</summary>
 public readonly record struct SwipeToHitParams

@@ -29,6 +29,9 @@ public abstract partial class TableTennisPlayerBase(PlayerCharacter character) :
         set => KineticPlan.Transform.Position = value;
     }
 
+    /// <summary>Where others see this player. One who is only a racket tells the racket's place.</summary>
+    public virtual Vector3 PlayerPos => PlayerPosition;
+
     public bool IsInServe { get; protected set; }
     public bool BallFlyingTowardsMe { get; protected set; }
 
@@ -83,12 +86,6 @@ public abstract partial class TableTennisPlayerBase(PlayerCharacter character) :
         var defense = ball.HitParams.OpponentDefensePoints + HitTables.GetHit(hitType).GetRange(power).AddDefenseSkillPoints;
         var setUp = Match.Params;
         return setUp.MaxSkillPointsDifference.Clamp(setUp.SkillPointsOffset + (difference + defense) * setUp.SkillPointsScale);
-    }
-
-    public void PlaySound(string? sound, float volume = 1)
-    {
-        if (sound is not null)
-            Game.Audio.PlayAt(sound, Match.Ball.Position, volume);
     }
 
     public void CancelMovePlan()

@@ -28,7 +28,7 @@ public sealed class PracticeBench : PlayBench
             Power = tuning.Power with { UsePowerControl = !tuning.Power.UsePowerControl },
         }));
         Button("Autopilot", () => Tune(tuning => tuning with { AutoPilot = !tuning.AutoPilot }));
-        Button("Ping", () => Tune(tuning => tuning with { TestPing = true, PingTime = TestPingMilliseconds - tuning.PingTime }));
+        Button("Ping", TogglePing);
         Button("Log the timings", () => Game.Log.Info(timings.TakeResult()));
     }
 
@@ -62,6 +62,13 @@ public sealed class PracticeBench : PlayBench
         Start(opponent = place);
         (Player.Pad, Player.HitValues) = (pad, timings);
         Player.Feedback.Hint.Dismiss();
+    }
+
+    private void TogglePing()
+    {
+        Tune(tuning => tuning with { TestPing = true, PingTime = TestPingMilliseconds - tuning.PingTime });
+        var rival = (TableTennisAIPlayer)Match.GetPlayer(1);
+        (rival.TestPing, rival.PingTime) = (true, Player.Tuning.PingTime);
     }
 
     private void Tune(Func<HumanPlayerConfig, HumanPlayerConfig> change) => Player.Tuning = change(Player.Tuning);

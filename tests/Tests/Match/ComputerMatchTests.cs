@@ -53,6 +53,39 @@ public sealed class ComputerMatchTests
         Assert.Equal(1, rules.PlayerThatWon!.TeamTag);
     }
 
+    [Theory]
+    [InlineData(9, 0)]
+    [InlineData(10, 1)]     // from deuce on the serve changes all the same
+    public void A_point_that_both_have_dropped_out_of_is_played_again(int points, int server)
+    {
+        using var game = new TestGame();
+        var rules = Start(game, BotMatch.SetUp(game, 0, 0));
+        rules.Score[0] = rules.Score[1] = new(points, points, 0);
+
+        rules.Match.AwardPoint(rules.AwardPointAfterDisconnect(null));
+        Run.Until(() => rules.Match.GetPlayer(server).IsInServe, game, limit: 5);
+
+        Assert.Equal($"{points} - {points}", rules.ScoreString);
+    }
+
+    [Theory]
+    [InlineData(MatchType.Tutorial, false, 1)]
+    [InlineData(MatchType.Tutorial, true, 0)]
+    [InlineData(MatchType.HitTargets, false, 2)]
+    public void Rules_are_chosen_for_a_test_then_by_type_then_by_the_last_default(MatchType type, bool isTest, int expected)
+    {
+        var starter = new TableTennisGameStartScript { TestMatch = isTest };
+        GameTypeConfig[] added =
+        [
+            new(MatchType.Tutorial, () => new TableTennisClassic()) { IsTestMatch = true },
+            new(MatchType.Tutorial, () => new TableTennisClassic()),
+            new(MatchType.ReturnBalls, () => new TableTennisClassic()) { IsDefault = true },
+        ];
+        starter.GameTypes.AddRange(added);
+
+        Assert.Same(added[expected], starter.GetGameTypeForMatch(type));
+    }
+
     private static TableTennisClassic Start(Game game, MatchParams setUp)
     {
         game.OpenScene(new MatchScene(setUp));

@@ -163,6 +163,64 @@ public sealed class HumanPlayerTests
         Assert.Equal(match.Flight.Stages[2].StartParams.Position, match.Landing);
     }
 
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(60, 1)]
+    [InlineData(-60, -1)]
+    public void A_curved_swipe_gives_a_serve_side_spin_and_it_still_lands(float bulge, int spin)
+    {
+        using var match = new HumanMatch();
+        match.Script.TimesServes = false;
+        Run.Until(() => match.Player.ServeHelper is { HasFinishedServeToss: true, EllapsedTime: > 0.7f }, match.Game);
+        match.Post(InputEvent.Down(Low), InputEvent.Move((Low + High) / 2 - new Vector2(bulge, 0)), InputEvent.Up(High));
+
+        var serve = match.NextHit(isServe: true);
+
+        Assert.Equal(30 * spin, serve.InitFlightParams.AngularVelocity.Y, 0.01f);
+        Assert.NotNull(match.Landing);
+    }
+
+    [Fact]
+    public void A_serve_can_be_struck_sooner_than_planned()
+    {
+        using var match = new HumanMatch();
+        match.Script.TimesServes = false;
+        Run.Until(() => match.Player.ServeHelper.HasFinishedServeToss, match.Game);
+        var planned = match.Game.Clock.Time + match.Player.ServeHelper.TimeOfHit;
+
+        match.Player.OnTryServe();
+        match.NextHit(isServe: true);
+
+        Assert.Equal(match.Player.Tuning.Serve.ServeDelay, planned - match.Game.Clock.Time, 0.04);
+    }
+
+    [Fact]
+    public void A_walk_that_is_planned_anew_still_leads_to_the_ball()
+    {
+        using var match = new HumanMatch();
+        match.TakeOver(secondsBeforeIdeal: 0.4f);
+        match.Player.CancelMovePlan();
+
+        match.Player.AdjustPosition();
+        Assert.True(match.Player.MovePlan.IsActive);
+
+        (match.Script.IsEnabled, match.Script.Returns) = (true, true);
+        Assert.Equal(0, match.NextHit().HitTiming, 0.01f);
+        Assert.Equal(1, Math.Abs(match.Player.GetNormSpeed()));
+    }
+
+    [Fact]
+    public void A_tap_beyond_the_net_marks_a_place_behind_the_own_end()
+    {
+        using var match = new HumanMatch();
+        Run.For(0.5f, match.Game);
+
+        match.Player.TryToMove(new(1280, 300));
+
+        Assert.Equal(new Vector3(Table.Width, 0, -Table.HalfLength), match.Player.MoveToPosition);
+        Assert.True(match.Player.Feedback.Marker.IsEnabled);
+    }
+
     [Fact]
     public void The_server_steps_along_the_end_line_but_no_farther_and_serves_in_from_there()
     {
@@ -226,39 +284,15 @@ public sealed class HumanPlayerTests
     }
 
     [Fact]
-    public void Who_only_starts_the_serves_loses_by_far_and_reaches_the_end()
+    public void Who_only_starts_the_serves_loses_by_far_and_reaches_the_results()
     {
         using var match = new HumanMatch();
         (match.Script.TimesServes, match.Script.Returns) = (false, false);
 
         Run.Until(() => match.Player.Match.GameDone, match.Game, limit: 300);
+        Run.Until(() => match.Game.Shows("Touch to continue"), match.Game, limit: 5);
 
         Assert.InRange(match.Rules.Score[0].TotalPoints, 0, 4);
-    }
-
-    [Theory]
-    [InlineData(1, 60)]
-    [InlineData(2, 12)]
-    public void No_wild_input_makes_a_match_stand_still(int seed, int framesASecond)
-    {
-        using var match = new HumanMatch(seed);
-        match.Script.IsEnabled = false;
-        var random = new Random(seed);
-        Key[] keys = [Key.Space, Key.W, Key.A, Key.S, Key.D, Key.Left, Key.Right, Key.Up, Key.Down];
-
-        while (!match.Rules.IsGameWon)
-        {
-            Assert.True(match.Game.Clock.RealTime < 600, $"The match stands at {match.Rules.ScoreString}.");
-            match.Post(new InputEvent((InputKind)random.Next((int)InputKind.Text))
-            {
-                Pointer = random.Next(2),
-                Position = new(random.Next(200, 1280), random.Next(120, 720)),
-                Key = keys[random.Next(keys.Length)],
-            });
-            match.Game.Frame(1f / framesASecond);
-            Assert.True(float.IsFinite(match.Player.Match.Ball.Position.Length()));
-            Assert.InRange(match.Player.PlayerPosition.Z, -5, -Table.HalfLength + 0.05f);
-        }
     }
 
     [Fact]

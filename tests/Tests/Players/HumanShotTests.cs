@@ -65,5 +65,23 @@ public sealed class HumanShotTests : IDisposable
         Assert.False(marker.IsEnabled);
     }
 
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(1, false)]  // so deep that it would bounce next behind the table
+    public void A_marker_shows_the_landing_and_a_second_bounce_on_the_table(float strength, bool showsSecond)
+    {
+        var ball = game.Scene.Add(new PhysicsBall());
+        var lob = GreatTopspin with { HeightAboveNet = 1.1f, Spin = -25, Strength = 0.8f * strength };
+        var shot = new HumanShot(lob, Contact with { Z = -0.8f }, AttackPoints: 0, IsServe: false) { Target = Vector3.UnitZ };
+        ball.Launch(new(shot.FindLaunch(game.ShotSearch), game.ShotSearch.SymFlight));
+        var rebound = ball.FlightSequence.GetStageThatStartsFromTableSide(1)!;
+        var marker = game.Scene.Add(new BallMarker());
+
+        marker.Show(ball.FlightSequence, rebound);
+
+        Near.Equal(rebound.StartParams.Position, marker.Transform.Position, 0.05f);
+        Assert.Equal(showsSecond, marker.SecondRebound.IsEnabled);
+    }
+
     public void Dispose() => game.Dispose();
 }

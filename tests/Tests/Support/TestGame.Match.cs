@@ -11,6 +11,14 @@ public sealed partial class TestGame
         return scene.Starter.Match!;
     }
 
+    /// <summary>Changes every row of the hit tables for all players.</summary>
+    public void ChangeHitRows(Func<QualityRange, QualityRange> change)
+    {
+        Config.Change<HitParamsDB>(tables => tables with { Hits = [.. tables.Hits.Select(ChangeHit)] });
+
+        Hit ChangeHit(Hit hit) => hit with { Ranges = [.. hit.Ranges.Select(range => range with { Ranges = [.. range.Ranges.Select(change)] })] };
+    }
+
     /// <summary>Waits for the intro of a match that is open or loading, and taps it away as a player does.</summary>
     public void SkipIntro()
     {

@@ -30,10 +30,11 @@ public sealed class HumanPlayerLookInitialiser(MatchParams match) : LookInitiali
 }
 
 /// <summary>A computer player in the outfit and equipment of the roster; without an entry there, in the plain one.</summary>
-public sealed class AiPlayerLookInitialiser(TournamentPlayer? opponentDefinition) : LookInitialiserBase
+public sealed class AiPlayerLookInitialiser(TournamentPlayer? opponentDefinition, AiPlayerDefinition? aiDefinition = null)
+    : LookInitialiserBase
 {
     protected override Outfit ChooseOutfit()
-        => opponentDefinition is null ? Game.Outfits.Opponent(lookName: null) : Game.Outfits.Opponent(opponentDefinition);
+        => opponentDefinition is null ? Game.Outfits.Opponent(aiDefinition?.Name) : Game.Outfits.Opponent(opponentDefinition);
 }
 
 /// <summary>An online opponent in the looks that they sent.</summary>

@@ -48,7 +48,8 @@ public sealed class CameraCues(TTCameraController camera, TableTennisPlayerBase 
     public void OnMissComing(TableTennisPlayerBase loser)
     {
         var flight = Ball.FlightSequence;
-        if (loser != player && Ball.PlayerThatHitBall == player && flight.GetStageThatStartsFromTableSide(loser.TableSide) is { } bounce)
+        var isWinner = loser != player && Ball.PlayerThatHitBall == player && flight.BouncesOnTableSide(loser.TableSide);
+        if (isWinner && flight.GetStageThatStartsFromTableSide(loser.TableSide) is { } bounce)
             LookAfterBall(GameplayIntervalType.WinShot, (bounce.StartTime - flight.FlightTime) / 2);
     }
 

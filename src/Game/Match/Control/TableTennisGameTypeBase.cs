@@ -23,7 +23,7 @@ public abstract class TableTennisGameTypeBase : GameComponent
 
     public bool IsMatchReady { get; set; }
     public bool CanPause { get; set; } = true;
-    public TableTennisPlayerBase? ServingPlayer { get; protected set; }
+    public virtual TableTennisPlayerBase? ServingPlayer => null;
     public int NumShotsInPoint { get; protected set; }
 
     /// <summary>For the results screen; empty where no score is kept.</summary>

@@ -61,7 +61,8 @@ public class TableTennisMatchController(TableTennisGameStartScript starter, Matc
     public TableTennisPlayerBase GetPlayer(int teamTag) => players[teamTag];
 
     /// <summary>None in a drill without an opponent.</summary>
-    public TableTennisPlayerBase? Other(TableTennisPlayerBase player) => players.Count < 2 ? null : players[(player.TeamTag + 1) % players.Count];
+    public TableTennisPlayerBase? Other(TableTennisPlayerBase player)
+        => players.Count < 2 ? null : players[(player.TeamTag + 1) % players.Count];
 
     public void SetCurrentBall(PhysicsBall ball)
     {
@@ -95,18 +96,10 @@ public class TableTennisMatchController(TableTennisGameStartScript starter, Matc
         Other(player)?.OpponentChosenHitPlan(player, hitPlan);
     }
 
-    public virtual void OnPlayerHitBall(TableTennisPlayerBase player, in HitBallParamsPhysicsFlight hit)
-    {
-        BallLook.ShowContact(Ball.FlightSequence.PositionAt(0), Ball.Velocity.Length());
-        if (hit.HitType == HitParamsDB.HitType.Smash)
-        {
-            BallLook.HoldContact();
-            player.Body.Motion.HoldContact();
-        }
-        gameType.OnPlayerHitBall(player, hit);
-        CameraCues?.OnHit(player, hit);
-        Other(player)?.ReceiveBall(Ball);
-    }
+    public virtual void OnPlayerHitBall(TableTennisPlayerBase player, in HitBallParamsPhysicsFlight hit) => PassHitOn(player, hit);
+
+    /// <summary>The rules learn nothing about a bare racket's hit but that it was made.</summary>
+    public virtual void OnPlayerHitBall(TableTennisPlayerBase player, in HitBallParams hit) => PassHitOn(player, default);
 
     public virtual void PlayerWillMissShot(TableTennisPlayerBase player)
     {
@@ -136,6 +129,9 @@ public class TableTennisMatchController(TableTennisGameStartScript starter, Matc
     /// <summary>Only an online match can be played again from its results.</summary>
     public virtual void OnRematch() { }
 
+    /// <summary>Only an online match has somebody to chat with.</summary>
+    public virtual void OnSendMessage(string message) { }
+
     public void Leave()
     {
         Game.Clock.TimeScale.Reset();
@@ -155,6 +151,12 @@ public class TableTennisMatchController(TableTennisGameStartScript starter, Matc
         });
 
         var profile = Game.PlayerSettings;
+        if (Game.Config.Get<LevelSystem>().XpPerMatch >= 1)
+        {
+            // No prize, but the wallet cuts a balance above its cap and saves.
+            Game.Wallet.AddCurrency(CurrencyType.Coins, 0);
+            Game.GameNetwork.ReportScore(profile.Model.Score);
+        }
         profile.Model.ShownTutorial = true;
         profile.Save();
         Game.ScreenNavigation.MenuParams.ShowTrainingTutorial = !profile.Model.HasShownTrainingTutorial && !isPlayerWinner;
@@ -202,9 +204,22 @@ public class TableTennisMatchController(TableTennisGameStartScript starter, Matc
             player.BallRemovedFromGame();
     }
 
+    private void PassHitOn(TableTennisPlayerBase player, in HitBallParamsPhysicsFlight hit)
+    {
+        BallLook.ShowContact(Ball.FlightSequence.PositionAt(0), Ball.Velocity.Length());
+        if (hit.HitType == HitParamsDB.HitType.Smash)
+        {
+            BallLook.HoldContact();
+            player.Body.Motion.HoldContact();
+        }
+        gameType.OnPlayerHitBall(player, hit);
+        CameraCues?.OnHit(player, hit);
+        Other(player)?.ReceiveBall(Ball);
+    }
+
     private TableTennisAIPlayer CreateComputerPlayer(TournamentPlayer? opponent, int tableSide, bool canAlwaysHit)
     {
-        var character = Add(new PlayerCharacter(new AiPlayerLookInitialiser(opponent)));
+        var character = Add(new PlayerCharacter(new AiPlayerLookInitialiser(opponent, matchParams.AiDefinition)));
         return AddPlayer(new TableTennisAIPlayer(character, opponent), tableSide, canAlwaysHit);
     }
 }

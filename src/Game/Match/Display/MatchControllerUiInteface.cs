@@ -12,4 +12,6 @@ public interface MatchControllerUiInteface
     void OnResume(bool exit);
 
     void OnRematch();
+
+    void OnSendMessage(string message);
 }

@@ -10,7 +10,12 @@ public sealed class PointsLabel() : FloatingLabel(textSize: 40)
     public static Vector3 PlaceBeside(Vector3 contact, TableTennisPlayerBase hitter)
         => contact + new Vector3(Aside * MathEx.Sign(contact.X - hitter.PlayerPosition.X), Lift * hitter.TableSide, 0);
 
-    public void SetPoints(int points, Vector3 worldPosition, Color color) => Show($"{points}", color, worldPosition, Config.LabelSeconds);
+    /// <summary>A shot that earns nothing gets no number.</summary>
+    public void SetPoints(int points, Vector3 worldPosition, Color color)
+    {
+        if (points > 0)
+            Show($"{points}", color, worldPosition, Config.LabelSeconds);
+    }
 
     protected override void Shape() => Label.Scale = MathEx.Lerp(1.5f, 0.5f, Age / Config.LabelSeconds);
 }

@@ -34,7 +34,7 @@ public sealed class CrowdSound(CrowdSoundConfig config, Crowd? stands = null) : 
 
     private float CheerVolume => MathEx.Lerp(config.CheerMinVolume, config.CheerMaxvolume, Level);
 
-    public void OnServe() => desiredLevel = 0;
+    public void QuietDown() => desiredLevel = 0;
 
     public void OnPoint()
     {
@@ -59,7 +59,7 @@ public sealed class CrowdSound(CrowdSoundConfig config, Crowd? stands = null) : 
         (Level, desiredLevel) = (0, config.ActivateCrowdRange.Random(Game.Random));
         Cheer(config.CheerInGameSounds);
         stands?.Cheer(desiredLevel / 2, seconds: 0.8f);
-        this.WaitAndExecute(Game.Random.Range(0.3f, 2), OnServe);
+        this.WaitAndExecute(Game.Random.Range(0.3f, 2), QuietDown);
     }
 
     protected override void OnEnable() => murmur = Game.Audio.Play(config.Sound, config.InPlayVolume);

@@ -23,6 +23,7 @@ public sealed class MatchScore(int pointsToWin, int gamesToWin)
 
     public int LeaderTag => scores[1].Points >= scores[0].Points ? 1 : 0;
 
+    private bool IsDeuce => TrailingPoints >= pointsToWin - 1;
     private int LeadingPoints => scores[LeaderTag].Points;
     private int TrailingPoints => scores[1 - LeaderTag].Points;
 
@@ -30,7 +31,7 @@ public sealed class MatchScore(int pointsToWin, int gamesToWin)
     public bool AwardPoint(int tag)
     {
         scores[tag] = scores[tag] with { Points = scores[tag].Points + 1, TotalPoints = scores[tag].TotalPoints + 1 };
-        if ((LeadingPoints + TrailingPoints) % 2 == 0 || TrailingPoints >= pointsToWin - 1)
+        if ((LeadingPoints + TrailingPoints) % 2 == 0 || IsDeuce)
             ServerTag = 1 - ServerTag;
         if (!WinsSet(LeadingPoints))
             return false;
@@ -38,6 +39,13 @@ public sealed class MatchScore(int pointsToWin, int gamesToWin)
         scores[tag] = scores[tag] with { Points = 0, Games = scores[tag].Games + 1 };
         scores[1 - tag] = scores[1 - tag] with { Points = 0 };
         return true;
+    }
+
+    /// <summary>A point that nobody has won counts for nothing, but from deuce on it still moves the serve.</summary>
+    public void DropPoint()
+    {
+        if (IsDeuce)
+            ServerTag = 1 - ServerTag;
     }
 
     /// <summary>Ends the match for a winner, whatever was played.</summary>

@@ -13,6 +13,7 @@ public sealed partial class TableTennisClassic : TableTennisGameTypeBase, Winnab
     public MatchScore Score { get; private set; } = null!;
     public GameStats GameStats { get; private set; } = null!;
 
+    public override TableTennisPlayerBase ServingPlayer => Match.GetPlayer(Score.ServerTag);
     public TableTennisPlayerBase? PlayerThatWon => (WinnerByForfeit ?? Score.WinnerTag) is { } tag ? Match.GetPlayer(tag) : null;
     public bool IsGameWon => PlayerThatWon is not null;
     public string ScoreString => $"{Score[0].TotalPoints} - {Score[1].TotalPoints}";
@@ -60,7 +61,7 @@ public sealed partial class TableTennisClassic : TableTennisGameTypeBase, Winnab
         StartServe();
     }
 
-    public override void SetServingPlayer(TableTennisPlayerBase player) => (ServingPlayer, Score.ServerTag) = (player, player.TeamTag);
+    public override void SetServingPlayer(TableTennisPlayerBase player) => Score.ServerTag = player.TeamTag;
 
     public override int GetScoreDifference(int playerTag) => Score[playerTag].Points - Score[1 - playerTag].Points;
 
@@ -71,7 +72,7 @@ public sealed partial class TableTennisClassic : TableTennisGameTypeBase, Winnab
     public override void OnPlayerHitBall(TableTennisPlayerBase player, in HitBallParamsPhysicsFlight hit)
     {
         var ball = Match.Ball;
-        var isWide = hit.MissWide || ball.FlightSequence.GetStageThatStartsFromTableSide(-player.TableSide) is null;
+        var isWide = hit.MissWide || !ball.FlightSequence.BouncesOnTableSide(-player.TableSide);
         GameStats.OnBallHit(new OnBallHitParams(player.TeamTag, ball.HitParams.Quality, isWide, hit.HitType));
         if (!ball.IsBallInGame && !ball.IsServeBall)
             return;
@@ -136,10 +137,10 @@ public sealed partial class TableTennisClassic : TableTennisGameTypeBase, Winnab
     private void StartServe()
     {
         NumShotsInPoint = 0;
-        crowd.OnServe();
+        crowd.QuietDown();
         ShowScore();
         Match.Ui.SetServer(ServingPlayer);
-        Match.StartServe(ServingPlayer!);
+        Match.StartServe(ServingPlayer);
     }
 
     private void AwardPointTo(TableTennisPlayerBase player, bool isTimeOut = false)
@@ -153,10 +154,12 @@ public sealed partial class TableTennisClassic : TableTennisGameTypeBase, Winnab
         StopTasks();
         Match.Ball.IsBallInGame = false;
         if (winner is null)
+        {
+            Score.DropPoint();
             return default;
+        }
 
         var isSetWon = Score.AwardPoint(winner.TeamTag);
-        ServingPlayer = Match.GetPlayer(Score.ServerTag);
         GameStats.OnAwardPoint(new OnAwardPointParams(Score[0], Score[1], winner.TeamTag));
         return new AwardPointParams(winner, isSetWon);
     }

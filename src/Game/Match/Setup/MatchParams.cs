@@ -23,6 +23,9 @@ public sealed class MatchParams
     public PlayerType P2Type { get; set; } = PlayerType.Avatar;
     public TournamentPlayer? OpponentDefinition { get; set; }
 
+    /// <summary>The tuning of an opponent who is a bare racket. Its name is the outfit of an opponent who is not from the roster.</summary>
+    public AiPlayerDefinition? AiDefinition { get; set; }
+
     /// <summary>A computer player who takes the player's place, to measure opponents against each other.</summary>
     public TournamentPlayer? StandIn { get; set; }
 
@@ -35,6 +38,9 @@ public sealed class MatchParams
 
     /// <summary>In sets. So many that a match without a number of its own goes on until it is left.</summary>
     public int GamesToWinMatch { get; set; } = 30;
+
+    /// <summary>The room that is built. All looks share the one hall, which <see cref="ArenaName"/> dresses.</summary>
+    public RoomLook RoomLook { get; set; } = RoomLook.ClubRoom;
 
     public string? ArenaName { get; set; }
 
@@ -60,6 +66,10 @@ public sealed class MatchParams
     public bool OverrideLoop { get; set; }
 
     public MultiplayerParams MultiplayerParams { get; private set; } = new();
+
+    /// <summary>Who serves first online: 0 is the local player.</summary>
+    public int InitPlayerTag { get; set; }
+
     public int EloRatingK { get; private set; }
     public float InfluenceOfEquipment { get; private set; } = 1;
 
@@ -88,7 +98,7 @@ public sealed class MatchParams
     /// <summary>Makes this one set against an online rival. A room's numbers and arena hold over all others.</summary>
     public void SetMultiplayer(MultiplayerParams online, RoomInfo? room, ConfigBase config)
     {
-        (MatchType, MultiplayerParams, GamesToWinMatch) = (MatchType.MultiPlayer, online, 1);
+        (MatchType, MultiplayerParams, InitPlayerTag, GamesToWinMatch) = (MatchType.MultiPlayer, online, online.ActiveTag, 1);
         (Player2Name, Player2Flag) = (PlayerName.Clean(online.OpponentName), online.OpponentFlag);
         P1Type = P2Type = PlayerType.Avatar;
         ArenaName = room?.ArenaName ?? online.ArenaName;

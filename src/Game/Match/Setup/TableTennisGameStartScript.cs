@@ -1,5 +1,15 @@
 namespace Vantaro;
 
+/// <summary>Which rules a type of match is played by.</summary>
+public sealed record GameTypeConfig(MatchType MatchType, Func<TableTennisGameTypeBase> CreateGameType)
+{
+    /// <summary>Also serves the types of match that have no rules of their own.</summary>
+    public bool IsDefault { get; init; }
+
+    /// <summary>Serves only while <see cref="TableTennisGameStartScript.TestMatch"/> is on, and then every type.</summary>
+    public bool IsTestMatch { get; init; }
+}
+
 /// <summary>Turns a set-up into a running match. It can run one after another, also inside a menu or on the workbench.</summary>
 /// <param name="loadArena">False where the scene has a hall of its own.</param>
 public sealed class TableTennisGameStartScript(bool loadArena = true) : GameComponent
@@ -9,27 +19,41 @@ public sealed class TableTennisGameStartScript(bool loadArena = true) : GameComp
 
     public MatchConfig Config => Game.Config.Get<MatchConfig>();
 
+    public List<GameTypeConfig> GameTypes { get; } =
+    [
+        new(MatchType.SinglePlayer, () => new TableTennisClassic()) { IsDefault = true },
+        new(MatchType.MultiPlayer, () => new TableTennisClassic()),
+    ];
+
+    public bool TestMatch { get; set; }
+
     public MatchUI Ui { get; } = new();
     public Hall? Hall { get; private set; }
     public TableTennisMatchController? Match { get; private set; }
     public TTCameraController? CameraController { get; private set; }
 
-    /// <summary>Ends the match before, and starts this one by the classic rules unless others are given.</summary>
+    /// <summary>Ends the match before, and starts this one by the rules of its type unless others are given.</summary>
     public TableTennisMatchController StartMatch(MatchParams matchParams, TableTennisGameTypeBase? gameType = null)
     {
         if (matchParams.MatchType == MatchType.PassAndPlay)
             throw new NotSupportedException("There are no rules for two players on one machine.");
 
+        gameType ??= GetGameTypeForMatch(matchParams.MatchType).CreateGameType();
         DestroyInstantiatedWorldObjects();
         Game.Clock.TimeScale.BaseSpeed = Config.TimeScale;
         CameraController = CreateWorldObject(new TTCameraController(Game.Config.Get<CameraBehavioursDB>()));
-        Match = CreateWorldObject(new TableTennisMatchController(this, matchParams, CreateWorldObject(gameType ?? new TableTennisClassic())));
+        Match = CreateWorldObject(new TableTennisMatchController(this, matchParams, CreateWorldObject(gameType)));
         Hall?.ShowArena(matchParams.ArenaName);
         Hall?.Umpire.IsEnabled = true;
         Hall?.Umpire.Watched = Match.Ball.Transform;
         Match.Init();
         return Match;
     }
+
+    public GameTypeConfig GetGameTypeForMatch(MatchType matchType)
+        => GameTypes.Find(config => TestMatch && config.IsTestMatch)
+        ?? GameTypes.Find(config => config.MatchType == matchType && !config.IsTestMatch)
+        ?? GameTypes.Last(config => config.IsDefault);
 
     public T CreateWorldObject<T>(T component) where T : Component => (worldObjects ??= Add(new Component())).Add(component);
 

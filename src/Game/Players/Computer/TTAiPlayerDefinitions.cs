@@ -5,7 +5,7 @@ public sealed record TTAiPlayerDefinitions
 {
     public required ImmutableArray<TTAiPlayerDefinition> Players { get; init; }
 
-    public TTAiPlayerDefinition GetDefinition(int definitionIndex) => Players[Math.Clamp(definitionIndex, 0, Players.Length - 1)];
+    public TTAiPlayerDefinition GetDefinition(int definitionIndex) => Players.AtClamped(definitionIndex);
 }
 
 public sealed record TTAiPlayerDefinition

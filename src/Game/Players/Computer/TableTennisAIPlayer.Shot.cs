@@ -31,18 +31,11 @@ public partial class TableTennisAIPlayer
         var drawn = table.GetHitParams(power, timing.Quality, ShotsInPoint, Match.Gauss);
         var shot = isServe ? drawn with { Spin = 0, ShouldMissShot = false } : InOwnStyle(drawn);
 
-        var flight = Ball.FlightSequence;
-        var contact = hit is null ? ServePosition : flight.PositionAt(hit.FlightTimeWhenHit);
-        var lead = hit is null ? 0 : MathF.Max(0, hit.FlightTimeWhenHit - flight.FlightTime);
+        var contact = ContactOf(Ball, hit);
         var launch = FindLaunch(contact, DrawTarget(contact, shot, table.SkillType), shot, isServe);
+        Ball.HitParams = shot.ForBall(GetSkillPoints(SkillType.进攻), timing.Quality);
+        Strike(Ball, hit, launch, Search, shot.Range);
 
-        Ball.IsServeBall = isServe;
-        Ball.PlayerThatHitBall = this;
-        Ball.HitParams = new(GetSkillPoints(SkillType.进攻), shot.SkillPointsReductionFactor, shot.OpponentDefensePoints, timing.Quality);
-        Ball.Launch(new(launch, Search.SymFlight) { DeltaTime = Search.SymDeltaTime });
-        Ball.Advance(lead);
-
-        PlaySound(shot.Range.GetClip(Game.Random));
         ShowShot(shot, timing.Band.Color);
         WalkBack(shot, GetSpeed(ShotsInPoint));
         Match.OnPlayerHitBall(this, new HitBallParamsPhysicsFlight { HitType = table.Type, MissWide = shot.ShouldMissShot });
@@ -60,8 +53,8 @@ public partial class TableTennisAIPlayer
         Match.Ui.BallFollower.SetColor(color);
         if (!Config.ShowComputerPoints)
             return;
-        var points = shot.SkillPointsReductionFactor * (Ball.HitParams.AttackPoints - shot.OpponentDefensePoints + 1) * 10;
-        Match.Ui.GetPointsLabel(this).SetPoints((int)MathF.Floor(points), PointsLabel.PlaceBeside(Ball.Position, this), color);
+        var points = shot.PointsFor(Ball.HitParams.AttackPoints);
+        Match.Ui.GetPointsLabel(this).SetPoints(points, PointsLabel.PlaceBeside(Ball.Position, this), color);
     }
 
     private JudgedTiming DrawTiming(float power, HitType type)

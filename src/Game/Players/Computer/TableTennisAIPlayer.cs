@@ -11,13 +11,21 @@ public partial class TableTennisAIPlayer(PlayerCharacter character, TournamentPl
 
     public TournamentPlayer? Opponent => opponent;
 
+    /// <summary>With it each shot hurries the game, as an online match does to make up for <see cref="PingTime"/> milliseconds.</summary>
+    public bool TestPing { get; set; }
 
-    private TTAiPlayerDefinition Definition => Game.Config.Get<TTAiPlayerDefinitions>().GetDefinition(opponent?.AiPlalyerDefinition ?? 0);
+    public float PingTime { get; set; }
+
+    private TTAiPlayerDefinition Definition
+        => Game.Config.Get<TTAiPlayerDefinitions>().GetDefinition(opponent?.AiPlalyerDefinition ?? 0);
     private PhysicsBall Ball => Match.Ball;
     private int ShotsInPoint => Match.GameType.NumShotsInPoint;
 
     public override float GetSkillPoints(SkillType skillType)
-        => (skills?.GetSkillValue(skillType) ?? base.GetSkillPoints(skillType)) * Match.Params.SkillPointsScale + Match.Params.SkillPointsOffset;
+    {
+        var points = skills?.GetSkillValue(skillType) ?? base.GetSkillPoints(skillType);
+        return points * Match.Params.SkillPointsScale + Match.Params.SkillPointsOffset;
+    }
 
     /// <summary>The fastest run; it falls as the rally gets long.</summary>
     public virtual float GetSpeed(int numShotsInPoint) => opponent is null
@@ -38,7 +46,7 @@ public partial class TableTennisAIPlayer(PlayerCharacter character, TournamentPl
         PlayerPosition = ServeCentralPosition;
         IsInServe = true;
         TakeBallInHand(ball);
-        AnimController.TossBallInAir(Config.ServeTossAnimSpeed, _ => ReleaseToss(ball, _ => ShootBall(hit: null)));
+        AnimController.TossBallInAir(Config.ServeTossAnimSpeed, _ => ReleaseToss(ball, _ => OnContact(hit: null)));
     }
 
     public override void ReceiveBall(PhysicsBall ball)
@@ -89,7 +97,8 @@ public partial class TableTennisAIPlayer(PlayerCharacter character, TournamentPl
         var strokes = AnimController.GetHitList(isBackHit: !ShouldAttack());
         AnimController.MaxMoveSpeed = GetSpeed(ShotsInPoint);
         AnimController.MaxJumpSpeed = GetJumpSpeed(ShotsInPoint);
-        chosenHitPlan = AnimController.ChooseHitPlan(AnimController.CreateHitPlans(strokes, Ball.FlightSequence, Config.SymDeltaTime, comeClose));
+        var plans = AnimController.CreateHitPlans(strokes, Ball.FlightSequence, Config.SymDeltaTime, comeClose);
+        chosenHitPlan = AnimController.ChooseHitPlan(plans);
         if (chosenHitPlan is not { } plan)
         {
             BallFlyingTowardsMe = false;
@@ -100,7 +109,7 @@ public partial class TableTennisAIPlayer(PlayerCharacter character, TournamentPl
         (HitPosition, PlayerPositionWhenHit) = (plan.HitPoint.MaxPosition, plan.EndPosition);
         if (CanAlwaysHit || CanHitNow)
         {
-            AnimController.AddHitAnimation(plan, Ball.FlightSequence, ShootBall);
+            AnimController.AddHitAnimation(plan, Ball.FlightSequence, OnContact);
             Match.OnPlayerChosenHitPlan(this, plan);
         }
         else
@@ -109,6 +118,16 @@ public partial class TableTennisAIPlayer(PlayerCharacter character, TournamentPl
             MovePlan.MoveToPosition(PlayerPosition, plan.EndPosition, seconds, plan.HitInfo, plan.HitFlightTime);
             Body.Prepare(plan);
         }
+        SqueakOnTheWayTo(plan);
+    }
+
+    private void OnContact(KineticElementHit? hit)
+    {
+        ShootBall(hit);
+        if (!TestPing)
+            return;
+        var seconds = Ball.FlightSequence.GetTimeToStage(Ball.FlightSequence.LastStage());
+        Game.GameTime.GameTimescale = seconds > 0 ? 1 + PingTime / 1000 / Game.Clock.TimeScale.Value / seconds : 1;
     }
 
     /// <summary>Attacks when it stands at least as well as its rival.</summary>

@@ -8,6 +8,8 @@ public sealed class HitFeedback(TableTennisHumanPlayer player) : GameComponent
 {
     private const string OutOfReach = "够不着";
     private const string NoSwing = "没有挥拍";
+    private const string LetGoFirst = "先松开再滑";
+    private const string SwipeToHit = "要滑动击球";
     private const string IntoNet = "下网";
     private const string Wide = "Wide";
     private const float MissMarkSeconds = 0.9f;
@@ -24,6 +26,9 @@ public sealed class HitFeedback(TableTennisHumanPlayer player) : GameComponent
     private static readonly Vector3 OffsetOfWords = new(1.25f, 0, 0.5f);
 
     private ResumableTask? passing;
+
+    /// <summary>Why the ball that is to be played has not been, if the player did try.</summary>
+    private string? reason;
 
     public HitRing MarkerSphere { get; } = new();
     public FingerTrail FingerTrail { get; } = new(player.Tuning.FingerTrailRendererTime);
@@ -50,8 +55,13 @@ public sealed class HitFeedback(TableTennisHumanPlayer player) : GameComponent
         }
     }
 
+    public void NoteDragWithoutPress() => reason ??= LetGoFirst;
+
+    public void NotePressWithoutDrag() => reason ??= SwipeToHit;
+
     public void ShowOwnServe()
     {
+        reason = null;
         Ui.QualityDisplay.SetRanges(0, 0, QualityDisplay.AmpleTime, showThumb: false);
         Hint.Teach(PlayHint.Lesson.Serve);
     }
@@ -64,10 +74,11 @@ public sealed class HitFeedback(TableTennisHumanPlayer player) : GameComponent
         ShowArrow(player.ServePosition, timing.Band.Color);
     }
 
-    public void ShowUntimedServe(in SwipeTiming timing) => Say(timing.Band.Message, timing.Band.Color);
+    public void ShowUntimedServe(in SwipeTiming timing) => Say(reason ?? timing.Band.Message, timing.Band.Color);
 
     public void ShowBallComing(float skillDifference)
     {
+        reason = null;
         HideAids();
         Ui.QualityLabel.Hide();
         Ui.QualityDisplay.SetRanges(skillDifference, 0, QualityDisplay.AmpleTime, showThumb: false);
@@ -76,14 +87,16 @@ public sealed class HitFeedback(TableTennisHumanPlayer player) : GameComponent
     public void ShowWalk(HitPlan plan)
     {
         MarkerSphere.ShowAt(plan.HitPoint.MaxPosition);
-        SayWhenPassed(plan.HitFlightTime, NoSwing);
+        SayWhenPassed(plan.HitFlightTime);
     }
 
     public void ShowOutOfReach(FlightSequence.FlightPlanStage bounce)
     {
         // A ball that falls back from the net starts a stage too, but is the rival's fault.
-        if (Flight.GetHitObjectTag(Flight.GetStageIndexForTime(bounce.StartTime) - 1) == HitObjectTag.Table)
-            SayWhenPassed(bounce.StartTime + PassingSeconds, OutOfReach);
+        if (!Flight.BouncesOnTableSide(player.TableSide))
+            return;
+        reason = OutOfReach;
+        SayWhenPassed(bounce.StartTime + PassingSeconds);
     }
 
     public void ShowSwing(in SwipeTiming timing)
@@ -95,13 +108,14 @@ public sealed class HitFeedback(TableTennisHumanPlayer player) : GameComponent
             ShowArrow(player.HitPosition, timing.Band.Color);
     }
 
-    /// <summary>A ball within reach, and a swing that no longer gets to it.</summary>
+    /// <summary>A ball within reach, and a swing that doesn't get to it: too late, or of a kind that doesn't reach so far.</summary>
     public void ShowMissedSwing(in SwipeTiming timing)
     {
-        if (timing.Seconds <= 0)
-            return;
         HideAids();
-        ShowTiming(timing with { Band = Game.Config.Get<HitParamsDB>().Timing.Ranges[^1] });
+        if (timing is { Seconds: > 0, IsGreat: false })
+            ShowTiming(timing with { Band = Game.Config.Get<HitParamsDB>().Timing.Ranges[^1] });
+        else
+            Say(OutOfReach, Palette.Pale);
     }
 
     public void ShowAim(Vector3 swipe)
@@ -118,7 +132,8 @@ public sealed class HitFeedback(TableTennisHumanPlayer player) : GameComponent
         Ui.QualityDisplay.SetRanges(timing.SkillDifference, timing.Seconds, timing.MaxTiming, showThumb: true);
         Ui.BallFollower.SetColor(timing.Band.Color);
 
-        var isWide = !lands && (shot.Outcome == AimOutcome.Wide || !shot.Drawn.ShouldMissShot);
+        var isIntoNet = !lands && Flight.GetHitObjectTag(0) == HitObjectTag.Net;
+        var isWide = !lands && !isIntoNet && (shot.Outcome == AimOutcome.Wide || !shot.Drawn.ShouldMissShot);
         if (isWide)
             Call(Wide, Palette.Red);
         else if (shot.Outcome == AimOutcome.Lucky)
@@ -126,9 +141,12 @@ public sealed class HitFeedback(TableTennisHumanPlayer player) : GameComponent
         else if (shot.IsLoop)
             Call("LOOP", LoopColor, LoopTrail);
 
+        var points = shot.Drawn.PointsFor(shot.AttackPoints);
         if (!isWide && player.Tuning.ShowPoints)
-            Ui.GetPointsLabel(player).SetPoints(shot.Points, PointsLabel.PlaceBeside(shot.Contact, player), timing.Band.Color);
-        if (!lands)
+            Ui.GetPointsLabel(player).SetPoints(points, PointsLabel.PlaceBeside(shot.Contact, player), timing.Band.Color);
+        if (isIntoNet)
+            AtFlightTime(Flight.GetFirstStage()!.EndTime, () => Call(IntoNet, Palette.Red));
+        else if (!lands)
             MarkMiss(shot.SimDeltaTime, isCalled: isWide);
     }
 
@@ -179,28 +197,21 @@ public sealed class HitFeedback(TableTennisHumanPlayer player) : GameComponent
         Arrow.AnimateSelection();
     }
 
-    private void SayWhenPassed(float flightTime, string word)
+    private void SayWhenPassed(float flightTime)
     {
         passing?.Stop();
         passing = AtFlightTime(flightTime + PassingSeconds, () =>
         {
             MarkerSphere.IsVisible = false;
             if (Ball.IsBallInGame)
-                Say(word, Palette.Pale);
+                Say(reason ?? NoSwing, Palette.Pale);
         });
     }
 
     /// <summary>A red ring shows where the ball falls past the table. A shot that looked good until then gets its word there.</summary>
     private void MarkMiss(float simDeltaTime, bool isCalled)
     {
-        var stage = Flight.GetFirstStage()!;
-        if (stage.HitObjectTag == HitObjectTag.Net)
-        {
-            AtFlightTime(stage.EndTime, () => Call(IntoNet, Palette.Red));
-            return;
-        }
-
-        stage = Flight.LastStage()!;
+        var stage = Flight.LastStage()!;
         var crossing = stage.Flight.GetMaxTimeWhenCrossesPlane(Table.TabletopY, stage.Duration, simDeltaTime);
         if (crossing < 0)
             return;

@@ -22,9 +22,6 @@ public readonly record struct HumanShot(HitParams Drawn, Vector3 Contact, float 
     public float SimDeltaTime => IsServe ? 0.01f : 0.1f;
     public bool IsForcedMiss => Drawn.ShouldMissShot || Drawn.Strength > 1 || MathF.Abs(Target.X) > Table.HalfWidth;
 
-    /// <summary>The number that is shown for it.</summary>
-    public int Points => (int)MathF.Floor(Drawn.SkillPointsReductionFactor * (AttackPoints - Drawn.OpponentDefensePoints + 1) * 10);
-
     /// <summary>As the racket shapes it. Only a topspin that will land can become a loop.</summary>
     public HumanShot With(RacketAdapter racket, LoopParams? loop)
     {

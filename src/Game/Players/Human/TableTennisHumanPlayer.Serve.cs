@@ -36,7 +36,7 @@ public sealed partial class TableTennisHumanPlayer
     private void GoToServePlace()
     {
         BallRemovedFromGame();
-        swipe.Drop();
+        swipe.DropUnlessWaiting();
         greatShotsInARow = 0;
         PlayerPosition = ServeCentralPosition;
     }
@@ -76,7 +76,7 @@ public sealed partial class TableTennisHumanPlayer
         if (ServeHelper.AwaitsTiming)
             Feedback.ShowUntimedServe(Judge(skillDifference: 0, ServeHelper.TimeOfHit));
         HitPosition = ServePosition;
-        HitBall(Match.Ball, HitParamsDB.HitType.Serve, ServePosition, ServeHelper.TimeOfHit, lead: 0);
+        HitBall(Match.Ball, HitParamsDB.HitType.Serve, ServeHelper.TimeOfHit, swing: null);
         ServeHelper = new();
     }
 }

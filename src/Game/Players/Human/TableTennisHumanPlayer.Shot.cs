@@ -25,39 +25,29 @@ public sealed partial class TableTennisHumanPlayer
         MoveToPosition = null;
         if (Ball is not { } ball || chosenHitPlan is not { } plan || !(ball.FlightSequence.IsActive || ball.IsBallInGame))
             return;
-        var flight = ball.FlightSequence;
-        var lead = MathF.Max(0, hit.FlightTimeWhenHit - flight.FlightTime);
-        HitBall(ball, plan.HitParams.Type, flight.PositionAt(hit.FlightTimeWhenHit), plan.HitFlightTime, lead);
+        HitBall(ball, plan.HitParams.Type, plan.HitFlightTime, hit);
     }
 
-    /// <param name="ball">The ball that is struck.</param>
-    /// <param name="type">Names the table to draw the shot from.</param>
-    /// <param name="contact">Where it is struck.</param>
-    /// <param name="maxTiming">The seconds that it took to get there.</param>
-    /// <param name="lead">The seconds by which this frame comes before the contact.</param>
-    private void HitBall(PhysicsBall ball, HitType type, Vector3 contact, float maxTiming, float lead)
+    /// <param name="maxTiming">The seconds that the ball took to get to the racket.</param>
+    /// <param name="swing">None for a serve.</param>
+    private void HitBall(PhysicsBall ball, HitType type, float maxTiming, KineticElementHit? swing)
     {
         var tableValue = power.TableValue(Tuning.Power, GetTiming());
         var timing = Judge(IsInServe ? 0 : GetSkillDifference(ball, tableValue, type, SkillType.防守), maxTiming);
-        var shot = Aim(DrawShot(type, contact, tableValue, timing));
+        var shot = Aim(DrawShot(type, ContactOf(ball, swing), tableValue, timing));
         var launch = shot.FindLaunch(Game.ShotSearch);
-
-        ball.IsServeBall = shot.IsServe;
-        ball.PlayerThatHitBall = this;
-        ball.HitParams = new(shot.AttackPoints, shot.Drawn.SkillPointsReductionFactor, shot.Drawn.OpponentDefensePoints, timing.Quality);
-        ball.Launch(new(launch, Game.ShotSearch.SymFlight) { DeltaTime = shot.SimDeltaTime });
-        ball.Advance(lead);
-        PlaySound(shot.Drawn.Range.GetClip(Game.Random));
+        ball.HitParams = shot.Drawn.ForBall(shot.AttackPoints, timing.Quality);
+        Strike(ball, swing, launch, Game.ShotSearch, shot.Drawn.Range);
 
         (Ball, BallFlyingTowardsMe, IsInServe, LastTiming) = (null, false, false, timing);
-        swipe.Drop();
+        swipe.DropUnlessWaiting();
         HitValues?.Add(timing.Seconds);
         if (shot.Drawn.ShouldMissShot)
             Match.PlayerWillMissShot(this);
         WalkBack(shot.Drawn, MoveSpeed);
 
         // From the far corner even an aim beside the table can come down on it.
-        var lands = ball.FlightSequence.GetStageThatStartsFromTableSide(-TableSide) is not null;
+        var lands = ball.FlightSequence.BouncesOnTableSide(-TableSide);
         Feedback.ShowShot(shot, timing, lands);
         Report(new()
         {

@@ -8,9 +8,6 @@ public sealed partial class TableTennisHumanPlayer
     /// <summary>Once the swipe is made, a stroke stretches as fast as it must.</summary>
     private const float SwingJumpSpeed = 20;
 
-    /// <summary>On a way faster than this the shoes may squeak.</summary>
-    private const float SqueakSpeed = 0.6f;
-
     private readonly ShotPower power = new();
     private HitPlan? chosenHitPlan;
     private bool isBallInReach;
@@ -124,13 +121,8 @@ public sealed partial class TableTennisHumanPlayer
     private void Announce(HitPlan plan)
     {
         Match.OnPlayerChosenHitPlan(this, plan);
-        var secondsLeft = plan.HitFlightTime - Match.Ball.FlightSequence.FlightTime;
-        var isRun = secondsLeft > 0 && Vector3Ex.HorizontalDistance(PlayerPosition, plan.StartAnimPosition) / secondsLeft > SqueakSpeed;
-        if (isRun && Game.Random.Next(2) == 0)
-            this.WaitAndExecute(secondsLeft * Game.Random.Range(0.5f, 0.9f), PlaySqueekSound);
+        SqueakOnTheWayTo(plan);
     }
-
-    private void PlaySqueekSound() => Game.Audio.PlayAt(Match.Ball.ShoeSqueek, PlayerPosition, Game.Random.Range(0.5f, 1));
 
     private SwipeTiming Judge(float skillDifference, float maxTiming)
     {

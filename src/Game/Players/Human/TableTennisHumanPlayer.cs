@@ -55,7 +55,7 @@ public sealed partial class TableTennisHumanPlayer(PlayerCharacter character, Hu
     {
         (Ball, BallFlyingTowardsMe) = (ball, true);
         flightTimeBefore = ball.FlightSequence.FlightTime;
-        swipe.Drop();
+        swipe.DropUnlessWaiting();
         power.Reset(Tuning.Power);
         Feedback.ShowBallComing(GetSkillDifference(ball, 0, AnimController.GetCurrentHitParams(swipe.Tracker).Type, SkillType.防守));
         WalkToBall(ball);
@@ -65,7 +65,6 @@ public sealed partial class TableTennisHumanPlayer(PlayerCharacter character, Hu
 
     public override void OpponentChosenHitPlan(TableTennisPlayerBase opponent, HitPlan hitPlan)
     {
-        base.OpponentChosenHitPlan(opponent, hitPlan);
         if (hitPlan.HitParams.Type == HitParamsDB.HitType.Smash && Match.Ball.IsBallInGame)
             PrepareForSmash();
     }
@@ -84,7 +83,7 @@ public sealed partial class TableTennisHumanPlayer(PlayerCharacter character, Hu
         hitInput.Poll(Game);
         if (Game.Clock.TimeScale.IsPaused)
         {
-            swipe.Drop();
+            swipe.End();
             return;
         }
 
@@ -109,6 +108,7 @@ public sealed partial class TableTennisHumanPlayer(PlayerCharacter character, Hu
     private void Follow(in InputEvent touch)
     {
         Feedback.FingerTrail.Follow(touch, Game.Screen);
+        NoteTouchInVain(touch);
         swipe.Follow(touch, Ball is null ? (float)touch.Time : FlightTimeAt(touch.Time));
         if (!MayHit)
         {
@@ -125,6 +125,17 @@ public sealed partial class TableTennisHumanPlayer(PlayerCharacter character, Hu
             power.TakeSwipe(Tuning.Power, hitInput.OffsetFromFirstTouch.Length() / Game.Screen.Height);
             TryToHit(touch.Time);
         }
+    }
+
+    /// <summary>Each swipe needs a press of its own and some movement. Who loses a ball for lack of either is told so.</summary>
+    private void NoteTouchInVain(in InputEvent touch)
+    {
+        var dragsTossOn = ServeHelper is { HasFinishedServeToss: true, AwaitsTiming: true };
+        var dragsOldStrokeOn = BallFlyingTowardsMe && !swipe.IsInGesture;
+        if (touch.Kind == InputKind.PointerMove && (dragsTossOn || dragsOldStrokeOn))
+            Feedback.NoteDragWithoutPress();
+        else if (touch.Kind == InputKind.PointerUp && BallFlyingTowardsMe && swipe is { IsInGesture: true, CanHit: false })
+            Feedback.NotePressWithoutDrag();
     }
 
     private void PressHitKey(double time)

@@ -12,10 +12,14 @@ public sealed class Swipe(Game game, float deadZone)
 {
     private const int MostSamples = 200;
 
+    /// <summary>In layout units. A longer stroke keeps only its direction, or it would end above the horizon and be lost.</summary>
+    private const float LongestStroke = 300;
+
     /// <summary>The view at the press. The real camera moves on, which would bend the stroke or even turn it round.</summary>
     private readonly Camera view = new();
 
     private Vector2 pressPosition;
+    private Vector2 position;
 
     public GestureTracker Tracker { get; } = new() { MinDistance = 0, MinDistanceScreen = 0, MaxQueueSize = MostSamples };
 
@@ -34,30 +38,54 @@ public sealed class Swipe(Game game, float deadZone)
         return new(vanishingPoint.X, screen.Size.Y / 2 + 150 * screen.Scale);
     }
 
-    /// <summary>Forgets the stroke, and takes no more of it until the next press.</summary>
+    /// <summary>Takes no more of the stroke until the next press.</summary>
+    public void End() => IsInGesture = false;
+
+    /// <summary>Ends the stroke and forgets it.</summary>
     public void Drop()
     {
-        IsInGesture = false;
+        End();
         Tracker.Clear();
+    }
+
+    /// <summary>Drops a stroke that has begun. A finger that only lies ready may still swipe, from where it is now.</summary>
+    public void DropUnlessWaiting()
+    {
+        if (!IsInGesture || CanHit)
+        {
+            Drop();
+            return;
+        }
+        Begin();
+        AddSample(Vector2.Zero, timeStamp: 0);
     }
 
     public void Follow(in InputEvent touch, float timeStamp)
     {
+        position = touch.Position;
         if (touch.Kind == InputKind.PointerDown)
-            Begin(touch.Position);
+            Begin();
 
-        var offset = touch.Position - pressPosition;
+        var offset = position - pressPosition;
         var isTwitch = Tracker.Count == 1 && offset.Length() < deadZone * game.Screen.Scale;
         if (IsInGesture && touch.Kind != InputKind.PointerCancel && !isTwitch)
-            Tracker.AddScreenPos(Origin(game.Screen, view) + offset, view, game.Screen, Table.TablePlane, timeStamp);
+            AddSample(offset, timeStamp);
         IsInGesture &= !touch.EndsPress;
     }
 
-    private void Begin(Vector2 position)
+    private void Begin()
     {
         Tracker.Clear();
         (IsInGesture, pressPosition) = (true, position);
         var camera = game.Scene.Camera;
         (view.Position, view.Rotation, view.FieldOfViewDegrees) = (camera.Position, camera.Rotation, camera.FieldOfViewDegrees);
+    }
+
+    private void AddSample(Vector2 offset, float timeStamp)
+    {
+        var longest = LongestStroke * game.Screen.Scale;
+        if (offset.Length() > longest)
+            offset *= longest / offset.Length();
+        Tracker.AddScreenPos(Origin(game.Screen, view) + offset, view, game.Screen, Table.TablePlane, timeStamp);
     }
 }

@@ -27,7 +27,7 @@ public sealed class BallMarker : GameComponent
     public void Show(FlightSequence flight, FlightSequence.FlightPlanStage reboundStage)
     {
         var secondBounce = reboundStage.Flight.PositionAt(2 * reboundStage.Flight.ApexTime);
-        Place(flight.LandingPos + Vector3Ex.Up * Lift, Color.White);
+        Place(reboundStage.StartParams.Position + Vector3Ex.Up * Lift, Color.White);
         SecondRebound.IsEnabled = Table.IsPosOnTable(secondBounce);
         SecondRebound.Transform.Position = secondBounce + Vector3Ex.Up * Lift;
         AnimIn(flight.GetTimeToStage(reboundStage));

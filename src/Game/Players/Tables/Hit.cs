@@ -62,7 +62,8 @@ public sealed record HitRange
         var byTiming = TimingRange.InverseLerp(timing);
         var byQuality = row.GetNormQuality(quality);
 
-        var misses = gauss.GetDecissionWithSuccess(row.MissShotRange.Lerp(byQuality) / 100) && row.ShotsTillMiss.Lerp(byQuality) <= shotsInPoint;
+        var misses = gauss.GetDecissionWithSuccess(row.MissShotRange.Lerp(byQuality) / 100)
+            && row.ShotsTillMiss.Lerp(byQuality) <= shotsInPoint;
         var widestError = row.XRandomRange.Lerp(byQuality) * Table.HalfWidth;
         var errorSide = gauss.GetDecissionWithSuccess(0.5f) ? -1 : 1;
         var sideError = errorSide * MathF.Min(MathF.Abs(gauss.Next(0, MathF.Abs(widestError))), widestError);
@@ -161,4 +162,12 @@ public readonly record struct HitParams
     public bool CanMissSide => Range.CanMissSide;
     public float RacketInfluenceGreen => Range.RacketInfluenceGreen;
     public float RacketInfluenceYellow => Range.RacketInfluenceYellow;
+
+    /// <summary>What flies with the ball.</summary>
+    public HitParameters ForBall(float attackPoints, float quality)
+        => new(attackPoints, SkillPointsReductionFactor, OpponentDefensePoints, quality);
+
+    /// <summary>The number that is shown for the shot. A poor shot by a weak player makes it negative.</summary>
+    public int PointsFor(float attackPoints)
+        => (int)MathF.Floor(SkillPointsReductionFactor * (attackPoints - OpponentDefensePoints + 1) * 10);
 }

@@ -6,7 +6,8 @@ public sealed class HumanShotTests : IDisposable
 
     private readonly TestGame game = new();
 
-    private HitParams GreatTopspin => game.Config.Get<HitParamsDB>().GetHit(HitParamsDB.HitType.TopspinHit).GetHitParams(0, 3, 0, new(new(1)));
+    private HitParams GreatTopspin
+        => game.Config.Get<HitParamsDB>().GetHit(HitParamsDB.HitType.TopspinHit).GetHitParams(0, 3, 0, new(new(1)));
 
     [Theory]
     [InlineData(0, 1, 0)]

@@ -16,7 +16,8 @@ public sealed partial class TestGame
     {
         Config.Change<HitParamsDB>(tables => tables with { Hits = [.. tables.Hits.Select(ChangeHit)] });
 
-        Hit ChangeHit(Hit hit) => hit with { Ranges = [.. hit.Ranges.Select(range => range with { Ranges = [.. range.Ranges.Select(change)] })] };
+        Hit ChangeHit(Hit hit)
+            => hit with { Ranges = [.. hit.Ranges.Select(range => range with { Ranges = [.. range.Ranges.Select(change)] })] };
     }
 
     /// <summary>Waits for the intro of a match that is open or loading, and taps it away as a player does.</summary>

@@ -4,7 +4,8 @@ public sealed class ScoreCounterGameStat : CounterGameStat
 {
     public override string Description => "Score";
 
-    public override void OnAwardPoint(OnAwardPointParams point) => (Counts[0], Counts[1]) = (point.Player1.TotalPoints, point.Player2.TotalPoints);
+    public override void OnAwardPoint(OnAwardPointParams point)
+        => (Counts[0], Counts[1]) = (point.Player1.TotalPoints, point.Player2.TotalPoints);
 }
 
 /// <summary>Counts each player's longest run of points.</summary>

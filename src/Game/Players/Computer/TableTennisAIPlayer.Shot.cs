@@ -11,7 +11,7 @@ public partial class TableTennisAIPlayer
     private const float HighestFlight = 10;
     private const int HeightRetries = 2;
 
-    /// <summary>A miss flies this much faster than the slowest good shot, and at least this many widths of the good range beyond it.</summary>
+    /// <summary>A miss flies this much faster than the slowest good shot, and at least so many good ranges beyond it.</summary>
     private const float MissSpeedFactor = 1.5f;
 
     private const float MissSpeedShare = 1.69f;

@@ -224,7 +224,7 @@ public sealed class HitFeedback(TableTennisHumanPlayer player) : GameComponent
         });
     }
 
-    /// <summary>By the ball's own clock, which a slow machine or an online match stretches. Nothing happens if the flight is replaced.</summary>
+    /// <summary>By the ball's clock, which a slow machine or an online match stretches; never if the flight is replaced.</summary>
     private ResumableTask AtFlightTime(float flightTime, Action act)
     {
         return StartTask(Steps(Flight.Revision));

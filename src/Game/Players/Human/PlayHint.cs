@@ -40,7 +40,8 @@ public sealed class PlayHint(TableTennisHumanPlayer player, HitRing ring) : Game
     {
         foreach (var each in Enum.GetValues<Lesson>())
             hitsLeft[(int)each] = Game.Preferences.HasKey(KeyOf(each)) ? 0 : player.Tuning.HitsToLearn;
-        Add(new WidgetView(panel.At(370, 642, 540, 66, Hang.Bottom).With(text.At(16, 6, 508, 32), keysText.At(16, 38, 508, 22)), UiDepth.World));
+        panel.At(370, 642, 540, 66, Hang.Bottom).With(text.At(16, 6, 508, 32), keysText.At(16, 38, 508, 22));
+        Add(new WidgetView(panel, UiDepth.World));
     }
 
     protected override void LateUpdate()

@@ -88,7 +88,8 @@ public sealed partial class TableTennisHumanPlayer
         var (x, outcome) = ShotAim.WithSideError(target.X, shot.Drawn, Tuning.LuckShotPercent, Match.Random);
         var curve = swipe.Tracker.CalculateMaxOrtogonalDistanceXZPlane().Distance;
         var hasSideSpin = shot.IsServe && Tuning.Serve.CanHaveSpinShotsInServe && MathF.Abs(curve) > LeastCurve;
-        return shot with { Target = target with { X = x }, Outcome = outcome, SideSpin = hasSideSpin ? MathEx.Sign(curve) * ServeSideSpin : 0 };
+        var sideSpin = hasSideSpin ? MathEx.Sign(curve) * ServeSideSpin : 0;
+        return shot with { Target = target with { X = x }, Outcome = outcome, SideSpin = sideSpin };
     }
 
     private void Report(in HitBallParamsPhysicsFlight hit)

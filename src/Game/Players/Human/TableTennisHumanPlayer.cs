@@ -146,7 +146,7 @@ public sealed partial class TableTennisHumanPlayer(PlayerCharacter character, Hu
             TryToHit(time);
     }
 
-    /// <summary>How much of this frame has gone by since an event. Timing is judged by it, so that it never depends on the frame rate.</summary>
+    /// <summary>How much of this frame has gone by since an event. It keeps timing independent of the frame rate.</summary>
     private float ShareOfFrameSince(double time)
         => Game.Clock.RealDelta > 0 ? MathEx.Clamp01((float)(Game.Clock.RealTime - time) / Game.Clock.RealDelta) : 0;
 }

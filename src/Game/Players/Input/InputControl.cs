@@ -34,7 +34,8 @@ public sealed class InputControl : GameComponent
     protected override int Order => FrameOrder.Input;
 
     /// <summary>A touch that isn't tracked reads as released.</summary>
-    public Touch GetTouch(int id) => IndexOf(id) is var index and >= 0 ? trackedTouches[index] : new(default, NoTouch, IsDown: false, IsUp: true);
+    public Touch GetTouch(int id)
+        => IndexOf(id) is var index and >= 0 ? trackedTouches[index] : new(default, NoTouch, IsDown: false, IsUp: true);
 
     public void ClearTrackedTouches()
     {

@@ -33,7 +33,8 @@ public sealed record HitParamsDB
     }
 
     /// <summary>The quality at which the green or the yellow bands begin; 0 without such a band.</summary>
-    public float LowestQualityOf(TimingRangeModifierType type) => Timing.Ranges.LastOrDefault(band => band.MinModifierType == type)?.Quality.Min ?? 0;
+    public float LowestQualityOf(TimingRangeModifierType type)
+        => Timing.Ranges.LastOrDefault(band => band.MinModifierType == type)?.Quality.Min ?? 0;
 
     /// <param name="timing">Seconds from the ideal moment; early is negative.</param>
     /// <param name="maxTiming">The seconds that the hitter had at all, which narrow the window.</param>

@@ -1,22 +1,28 @@
 namespace Vantaro.Desktop;
 
 /// <summary>Draws what a game's scene holds. It outlives games: the next call may bring another one.</summary>
-/// <param name="quality">None for the best that the machine manages.</param>
-public sealed class Presenter(Window window, GraphicsQuality? quality) : IDisposable
+public sealed class Presenter : IDisposable
 {
-    private readonly WorldRenderer world = new(window.Gl, new ContentFiles(ContentFiles.FindFolder()), quality);
+    private readonly WorldRenderer world;
+    private readonly UiRenderer widgets;
 
-    private UiRenderer Widgets => field ??= new(window.Gl, world.Textures.HandleOf);
+    /// <param name="quality">None for the best that the machine manages.</param>
+    public Presenter(Window window, GraphicsQuality? quality)
+    {
+        var content = new ContentFiles(ContentFiles.FindFolder());
+        world = new WorldRenderer(window.Gl, content, quality);
+        widgets = new UiRenderer(window.Gl, content, world.Textures.HandleOf);
+    }
 
     public void Draw(Game game)
     {
         world.Draw(game);
-        Widgets.Draw(game);
+        widgets.Draw(game);
     }
 
     public void Dispose()
     {
-        Widgets.Dispose();
+        widgets.Dispose();
         world.Dispose();
     }
 }

@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Vantaro.Desktop;
 
-/// <summary>The shader that draws every quad of the interface.</summary>
+/// <summary>A shader that draws quads of the interface.</summary>
 public sealed class UiProgram : IDisposable
 {
     private readonly GL gl;
@@ -11,12 +11,12 @@ public sealed class UiProgram : IDisposable
     private readonly int clipRect;
     private readonly int clipFade;
 
-    public UiProgram(GL gl, ContentFiles content)
+    public UiProgram(GL gl, ContentFiles content, string name)
     {
         this.gl = gl;
         handle = gl.CreateProgram();
         Attach(ShaderType.VertexShader, content, "shaders/ui/quad.vert");
-        Attach(ShaderType.FragmentShader, content, "shaders/ui/quad.frag");
+        Attach(ShaderType.FragmentShader, content, $"shaders/ui/{name}.frag");
         gl.LinkProgram(handle);
         if (gl.GetProgram(handle, ProgramPropertyARB.LinkStatus) == 0)
             throw new InvalidOperationException($"The interface's shader: {gl.GetProgramInfoLog(handle)}");
@@ -25,15 +25,11 @@ public sealed class UiProgram : IDisposable
         clipFade = gl.GetUniformLocation(handle, "clipFade");
     }
 
-    public void Use(Screen screen)
-    {
-        gl.UseProgram(handle);
-        gl.Uniform2(screenSize, screen.Size);
-    }
-
-    public void SetClip(in UiClip clip)
+    public void Use(Screen screen, in UiClip clip)
     {
         var (_, rect, fade) = clip;
+        gl.UseProgram(handle);
+        gl.Uniform2(screenSize, screen.Size);
         gl.Uniform4(clipRect, rect.X, rect.Y, rect.Right, rect.Bottom);
         gl.Uniform4(clipFade, fade.Left, fade.Top, fade.Right, fade.Bottom);
     }

@@ -10,19 +10,22 @@ public sealed unsafe class UiRenderer : IDisposable
     private readonly Func<Texture, uint> handleOf;
     private readonly UiAtlas atlas;
     private readonly Canvas canvas;
+    private readonly UiProgram quadProgram;
+    private readonly UiProgram plainProgram;
     private readonly uint vertexArray;
     private readonly uint vertexBuffer;
     private readonly uint indexBuffer;
     private readonly List<uint> batchTextures = [];
-    private UiProgram? program;
     private int indexedQuads;
 
-    public UiRenderer(GL gl, Func<Texture, uint> handleOf)
+    public UiRenderer(GL gl, ContentFiles content, Func<Texture, uint> handleOf)
     {
         this.gl = gl;
         this.handleOf = handleOf;
         atlas = new UiAtlas(gl);
         canvas = new Canvas(atlas);
+        quadProgram = new UiProgram(gl, content, "quad");
+        plainProgram = new UiProgram(gl, content, "plain");
         (vertexArray, vertexBuffer, indexBuffer) = (gl.GenVertexArray(), gl.GenBuffer(), gl.GenBuffer());
         DescribeVertices();
     }
@@ -38,9 +41,7 @@ public sealed unsafe class UiRenderer : IDisposable
         foreach (var batch in list.Batches)
             batchTextures.Add(batch.Picture is null ? atlas.Handle : handleOf(batch.Picture));
 
-        program ??= new UiProgram(gl, app.Content);
         SetState(app.Screen);
-        program.Use(app.Screen);
         Upload(list.Vertices);
         for (var index = 0; index < list.Batches.Length; index++)
             DrawBatch(list.Batches[index], batchTextures[index], app.Screen);
@@ -50,7 +51,8 @@ public sealed unsafe class UiRenderer : IDisposable
 
     public void Dispose()
     {
-        program?.Dispose();
+        quadProgram.Dispose();
+        plainProgram.Dispose();
         atlas.Dispose();
         gl.DeleteBuffer(vertexBuffer);
         gl.DeleteBuffer(indexBuffer);
@@ -103,7 +105,7 @@ public sealed unsafe class UiRenderer : IDisposable
         var (min, max) = (Vector2.Round(batch.Clip.Rect.Min), Vector2.Round(batch.Clip.Rect.Max));
         var size = Vector2.Max(max - min, Vector2.Zero);
         gl.Scissor((int)min.X, screen.Height - (int)max.Y, (uint)size.X, (uint)size.Y);
-        program!.SetClip(batch.Clip);
+        (batch.IsPlain ? plainProgram : quadProgram).Use(screen, batch.Clip);
         gl.BindTexture(TextureTarget.Texture2D, texture);
         gl.DrawElements(PrimitiveType.Triangles, (uint)batch.QuadCount * 6, DrawElementsType.UnsignedInt,
             (void*)(batch.FirstQuad * 6 * sizeof(int)));

@@ -15,9 +15,6 @@ public sealed record GraphicsQuality(string Name, int Samples, int MaxLines, int
 
     public bool HasShadows => ShadowSize > 0;
 
-    /// <summary>With so few lines, fine triangles would be smaller than pixels.</summary>
-    public bool HasCoarseMeshes => MaxLines < Low.MaxLines;
-
     public static GraphicsQuality? Named(string name)
         => Array.Find([High, Low, Lowest], quality => quality.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
 

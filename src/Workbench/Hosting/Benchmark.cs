@@ -41,7 +41,7 @@ public abstract class Benchmark
     }
 
     /// <summary>The time that the fastest tenth of the frames stays under: other programs disturb it least.</summary>
-    protected static double DrawMilliseconds(IBenchmarkHost host, Game game, int frames = 150)
+    protected static double DrawMilliseconds(IBenchmarkHost host, Game game, int frames = 50)
     {
         var times = new double[frames];
         for (var i = 0; i < frames; i++)

@@ -10,7 +10,7 @@ public sealed class UiBenchmark : Benchmark
         // 60 texts and 200 other widgets.
         game.Scene.Add(new WidgetView(new Grid(5).Padded(24, 24).With(Enumerable.Range(0, 20).Select(Cell))));
         yield return new("frame.ui.ms", MedianMilliseconds(1000, () => game.Frame(ScratchGame.FrameSeconds)), "ms");
-        yield return new("draw.ui.ms", DrawMilliseconds(host, game, 60), "ms");
+        yield return new("draw.ui.ms", DrawMilliseconds(host, game), "ms");
 
         new WidgetsBench().Open(game);
         WarmUp(FrameAndDraw);

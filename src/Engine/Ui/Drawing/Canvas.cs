@@ -6,6 +6,9 @@ public sealed partial class Canvas(IAtlas atlas)
     /// <summary>A half size so large that the box's edge never cuts the quad.</summary>
     private const float Endless = 4096;
 
+    /// <summary>A plain fill that is smaller saves less with its simpler shader than a draw call of its own costs.</summary>
+    private const float AreaWorthABatch = 200 * 200;
+
     private UserInterface ui = null!;
     private float pixelsPerUnit;
     private Matrix3x2 toPixels;
@@ -84,7 +87,8 @@ public sealed partial class Canvas(IAtlas atlas)
         var reach = rect.Grown(blur / 2 + 1 / scale);
         if (rect.IsEmpty || !IsSeen(reach))
             return;
-        if (IsUpright && blur == 0 && style.Radius == 0)
+        var isSharp = IsUpright && blur == 0 && style.Radius == 0;
+        if (isSharp)
             reach = rect = Snapped(rect);
 
         var half = rect.Size / 2;
@@ -103,7 +107,8 @@ public sealed partial class Canvas(IAtlas atlas)
             var fill = (style.IsSideways ? share.X : share.Y) == 0 ? first : last;
             quad[corner] = new UiVertex(Vector2.Transform(point, toPixels), texel, (point - rect.Center) * scale, shape, edge, fill, line);
         }
-        List.AddQuad(quad, Clip, picture);
+        var isPlain = isSharp && picture is null && style is { LineWidth: 0, BottomRadius: null } && Clip.Fade == default;
+        List.AddQuad(quad, Clip, picture, isPlain && rect.Width * rect.Height > AreaWorthABatch);
     }
 
     /// <summary>Clockwise from the top left.</summary>

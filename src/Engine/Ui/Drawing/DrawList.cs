@@ -17,7 +17,8 @@ public readonly record struct UiVertex(Vector2 Position, Vector2 Texel, Vector2 
 public readonly record struct UiClip(Rect Rect, Rect FadeFrame, Edges Fade);
 
 /// <summary>Quads that are drawn together: from the atlas, or from a picture of their own.</summary>
-public readonly record struct UiBatch(int FirstQuad, int QuadCount, UiClip Clip, Texture? Picture);
+/// <param name="IsPlain">They are nothing but their fill colours.</param>
+public readonly record struct UiBatch(int FirstQuad, int QuadCount, UiClip Clip, Texture? Picture, bool IsPlain);
 
 /// <summary>The interface of one frame as quads, four vertices each, in the order of drawing.</summary>
 public sealed class DrawList
@@ -34,12 +35,12 @@ public sealed class DrawList
         batches.Clear();
     }
 
-    internal void AddQuad(ReadOnlySpan<UiVertex> corners, in UiClip clip, Texture? picture = null)
+    internal void AddQuad(ReadOnlySpan<UiVertex> corners, in UiClip clip, Texture? picture = null, bool isPlain = false)
     {
-        if (batches.Count > 0 && batches[^1].Clip == clip && batches[^1].Picture == picture)
+        if (batches.Count > 0 && batches[^1].Clip == clip && batches[^1].Picture == picture && batches[^1].IsPlain == isPlain)
             batches[^1] = batches[^1] with { QuadCount = batches[^1].QuadCount + 1 };
         else
-            batches.Add(new UiBatch(vertices.Count / 4, 1, clip, picture));
+            batches.Add(new UiBatch(vertices.Count / 4, 1, clip, picture, isPlain));
         vertices.AddRange(corners);
     }
 }

@@ -16,9 +16,13 @@ public sealed class BodyMeshes(ContentFiles content)
 
     private BodyRecipes Recipes => field ??= content.ReadJson<BodyRecipes>("shapes/meshes.json");
 
-    /// <summary>A weak machine saves on the figures of a match; one that fills the picture keeps its detail.</summary>
-    public static BodyDetail DetailAt(GraphicsQuality quality, BodyDetail detail)
-        => detail == BodyDetail.Match && quality.HasCoarseMeshes ? BodyDetail.Crowd : detail;
+    /// <summary>The detail that a machine can afford in place of the wanted one.</summary>
+    public static BodyDetail DetailAt(GraphicsQuality quality, BodyDetail wanted) => wanted switch
+    {
+        BodyDetail.Menu when quality != GraphicsQuality.High => BodyDetail.LightMenu,
+        BodyDetail.Match when quality == GraphicsQuality.Lowest => BodyDetail.Crowd,
+        _ => wanted,
+    };
 
     /// <summary>Every mesh of an outfit with the part that it belongs to. Those that are missing are built side by side.</summary>
     public List<(LookProperty Part, Mesh Mesh)> For(Outfit outfit, BodyDetail detail)

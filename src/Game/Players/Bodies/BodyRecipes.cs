@@ -5,6 +5,9 @@ public enum BodyDetail
 {
     Crowd,
     Match,
+
+    /// <summary>What a machine without a graphics card draws in place of <see cref="Menu"/>.</summary>
+    LightMenu,
     Menu,
 }
 

@@ -14,7 +14,7 @@ public sealed class SplashScreen : UiComponent, IVisual
     {
         if (++drawnFrames != 2)
             return;
-        Game.BodyMeshes.Prepare(Game.Outfits.Player, BodyDetail.Menu);
+        Game.BodyMeshes.Prepare(Game.Outfits.Player, BodyMeshes.DetailAt(queue.Quality, BodyDetail.Menu));
         Game.BodyMeshes.Prepare(Game.Outfits.Player, BodyMeshes.DetailAt(queue.Quality, BodyDetail.Match));
     }
 

@@ -40,9 +40,10 @@ public sealed class GameLoop(Window window, Presenter presenter, Launch launch)
         game.SupportMenu.Browser = window.OpenInBrowser;
         lastFrame = Stopwatch.GetTimestamp();
 
-        // The first picture waits neither for the sound device nor for a core that the synthesiser has taken.
+        // The first picture waits neither for the sound device nor for the cores that synthesiser and rehearsal take.
         var goesOn = RunFrame(game, speaker: null);
         using var speaker = goesOn ? Speaker.TryOpen(game) : null;
+        using var rehearsal = goesOn ? new Rehearsal() : null;
         while (goesOn)
             goesOn = RunFrame(game, speaker);
     }

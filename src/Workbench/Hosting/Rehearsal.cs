@@ -4,7 +4,7 @@ using System.Runtime.CompilerServices;
 namespace Vantaro.Workbench;
 
 /// <summary>
-/// Opens the menu and plays a few points in games of their own, unseen and on other cores, while the window opens.
+/// Opens the menu and plays a few points in games of their own, unseen and on other cores, while the game starts.
 /// The runtime compiles each method when it first runs: this way that happens here, and not in one of the player's frames.
 /// </summary>
 public sealed class Rehearsal : IDisposable
@@ -16,7 +16,7 @@ public sealed class Rehearsal : IDisposable
 
     private volatile bool isCalledOff;
 
-    public Rehearsal() => Completion = Task.WhenAll(Begin(OpenMenu, PlayMatch, _ => CompileScreens()), Begin(BuildHall), Begin(BuildBody));
+    public Rehearsal() => Completion = Task.WhenAll(Begin(OpenMenu, PlayMatch, _ => CompileScreens()), Begin(BuildHall));
 
     public Task Completion { get; }
 
@@ -44,13 +44,6 @@ public sealed class Rehearsal : IDisposable
     private static void BuildHall(Game game)
     {
         game.Scene.Add(new Hall()).Umpire.IsEnabled = false;
-        game.Frame(ScratchGame.FrameSeconds);
-        new RenderQueue(GraphicsQuality.Lowest).AddChildrenOf(game.Scene);
-    }
-
-    private static void BuildBody(Game game)
-    {
-        game.Scene.Add(new StandingCharacter(game, game.Outfits.Umpire, Gesture.Stand, BodyDetail.Crowd));
         game.Frame(ScratchGame.FrameSeconds);
         new RenderQueue(GraphicsQuality.Lowest).AddChildrenOf(game.Scene);
     }

@@ -1,6 +1,8 @@
 namespace Vantaro.Workbench;
 
-/// <summary>The display as an online match has it, over two players who wait: level stars, the time to serve, every kind of message.</summary>
+/// <summary>
+/// The display as an online match has it, over two players who wait: level stars, the time to serve, every kind of message.
+/// </summary>
 public sealed class DisplayBench : Bench
 {
     private const float ServeSeconds = 15;
@@ -8,7 +10,8 @@ public sealed class DisplayBench : Bench
     public override void Build(Game game)
     {
         var setUp = MatchParams.CreateAgainst(game, 1);
-        setUp.SetMultiplayer(new() { OpponentName = "Maximiliane-Josephine Berg", OpponentFlag = 7, OpponentLevel = 27 }, null, game.ConfigBase);
+        var rival = new MultiplayerParams { OpponentName = "Maximiliane-Josephine Berg", OpponentFlag = 7, OpponentLevel = 27 };
+        setUp.SetMultiplayer(rival, null, game.ConfigBase);
         setUp.GamesToWinMatch = 3;
         var match = game.Scene.Add(new TableTennisGameStartScript()).StartMatch(setUp, new Waiting());
         var ui = match.Ui;
@@ -16,7 +19,8 @@ public sealed class DisplayBench : Bench
         ui.SetScores(1, "7");
         ui.UpdateSets(2, 1);
         ui.SetServer(match.GetPlayer(1));
-        game.Scene.Add(new EachFrame(() => ui.SetServeTime(match.GetPlayer(1), ServeSeconds - (float)game.Clock.Time % ServeSeconds, ServeSeconds)));
+        game.Scene.Add(new EachFrame(
+            () => ui.SetServeTime(match.GetPlayer(1), ServeSeconds - (float)game.Clock.Time % ServeSeconds, ServeSeconds)));
 
         var dial = new QualityDisplayRot(game.Config.Get<HitParamsDB>());
         game.Scene.Add(new WidgetView(dial.At(80, 540, 160, 100, Hang.Left)));

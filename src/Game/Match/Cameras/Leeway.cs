@@ -2,7 +2,9 @@ namespace Vantaro;
 
 public sealed record LeewayConfig
 {
-    /// <summary>Shares of the picture's height that are kept clear: above for the score boards, below so that no heel touches the edge.</summary>
+    /// <summary>
+    /// Shares of the picture's height that are kept clear: above for the score boards, below so that no heel touches the edge.
+    /// </summary>
     public required float TopMargin { get; init; }
 
     public required float BottomMargin { get; init; }
@@ -27,14 +29,18 @@ public sealed class Leeway(LeewayConfig config)
     /// <summary>A crouching rival counts as standing, since he may jump up faster than the picture opens.</summary>
     private const float StandingHeight = 1.72f;
 
+    private float extraHeight = 1;
+
     public float Above { get; private set; }
     public float Below { get; private set; }
 
     public void Clear() => (Above, Below) = (0, 0);
 
+    /// <param name="aspect">The window's. A high one has room to spare, and opens later.</param>
     /// <param name="player">Whom the view is about. Without anybody the picture stays as it is framed.</param>
-    public void Update(Camera camera, TableTennisPlayerBase? player, float seconds)
+    public void Update(Camera camera, float aspect, TableTennisPlayerBase? player, float seconds)
     {
+        extraHeight = MathF.Max(1, camera.DesignAspect / aspect);
         var (highest, lowest) = player is null ? (-90, 90) : (Highest(camera, player), Lowest(camera, player));
         var halfView = camera.FieldOfViewDegrees / 2;
         var openedView = camera.FieldOfViewDegrees + Above + Below;
@@ -42,13 +48,13 @@ public sealed class Leeway(LeewayConfig config)
         Below = Ease(Below, config.BottomMargin * openedView - lowest - halfView, seconds);
     }
 
-    private static float DegreesAboveMiddle(Camera camera, Vector3 place)
+    private float DegreesAboveMiddle(Camera camera, Vector3 place)
     {
         var seen = Vector3.Transform(place - camera.Position, Quaternion.Conjugate(camera.Rotation));
-        return float.RadiansToDegrees(MathF.Atan2(seen.Y, seen.Z));
+        return float.RadiansToDegrees(MathF.Atan2(seen.Y / extraHeight, seen.Z));
     }
 
-    private static float Lowest(Camera camera, TableTennisPlayerBase player)
+    private float Lowest(Camera camera, TableTennisPlayerBase player)
     {
         return MathF.Min(Sole(Joint.FootL), Sole(Joint.FootR));
 
@@ -72,5 +78,8 @@ public sealed class Leeway(LeewayConfig config)
     }
 
     private float Ease(float degrees, float needed, float seconds)
-        => MathEx.Lerp(degrees, Math.Clamp(needed, 0, config.MaxDegrees), seconds * (needed > degrees ? config.OpenSpeed : config.CloseSpeed));
+    {
+        var speed = needed > degrees ? config.OpenSpeed : config.CloseSpeed;
+        return MathEx.Lerp(degrees, Math.Clamp(needed, 0, config.MaxDegrees), seconds * speed);
+    }
 }

@@ -47,7 +47,8 @@ public abstract class TTCameraBehaviour
     protected TTCameraOptions Options { get; private set; }
     protected Camera Camera => Controller.Rig;
 
-    public bool IsGameIntervalSupported(GameplayIntervalType interval) => interval == GameIntervalType || AdditionalTypes.Contains(interval);
+    public bool IsGameIntervalSupported(GameplayIntervalType interval)
+        => interval == GameIntervalType || AdditionalTypes.Contains(interval);
 
     public bool IsGroupSupported(CameraGroupType group) => SupportedGroups.Contains(group);
 
@@ -78,5 +79,6 @@ public abstract class TTCameraBehaviour
     }
 
     /// <summary>Keeps a z at least so many half lengths of the table away from the net.</summary>
-    protected static float AwayFromNet(float z, float halfLengths) => MathEx.Sign(z) * MathF.Max(MathF.Abs(z), halfLengths * Table.HalfLength);
+    protected static float AwayFromNet(float z, float halfLengths)
+        => MathEx.Sign(z) * MathF.Max(MathF.Abs(z), halfLengths * Table.HalfLength);
 }

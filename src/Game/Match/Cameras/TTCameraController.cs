@@ -99,7 +99,9 @@ public sealed class TTCameraController(CameraBehavioursDB config) : GameComponen
     public void Settle()
     {
         CameraBehaviour?.Update(SettleSeconds);
-        Cut();
+        leeway.Clear();
+        OpenPicture(SettleSeconds);
+        FollowRig(1);
     }
 
     /// <summary>Cuts to where the rig is.</summary>
@@ -122,9 +124,11 @@ public sealed class TTCameraController(CameraBehavioursDB config) : GameComponen
     {
         var seconds = Game.Clock.RealDelta;
         CameraBehaviour?.Update(seconds);
-        leeway.Update(Rig, options.Player, seconds);
+        OpenPicture(seconds);
         FollowRig(seconds * config.SteadySpeed);
     }
+
+    private void OpenPicture(float seconds) => leeway.Update(Rig, Game.Screen.Size.X / Game.Screen.Size.Y, options.Player, seconds);
 
     private void FollowRig(float share)
     {

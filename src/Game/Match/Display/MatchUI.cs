@@ -31,7 +31,9 @@ public sealed partial class MatchUI : GameComponent
     /// <summary>By team tag.</summary>
     public ImmutableArray<UIPlayerScoreBoard> ScoreBoards { get; private set; }
 
-    /// <summary>False clears the picture for a screen before or after the match. Each part keeps its own visibility for afterwards.</summary>
+    /// <summary>
+    /// False clears the picture for a screen before or after the match. Each part keeps its own visibility for afterwards.
+    /// </summary>
     public bool IsShown
     {
         get => controls.IsVisible;

@@ -1,6 +1,8 @@
 namespace Vantaro;
 
-/// <summary>The timing meter: a band for each quality around the ideal moment, early above and late below, and a thumb for the last hit.</summary>
+/// <summary>
+/// The timing meter: a band for each quality around the ideal moment, early above and late below, and a thumb for the last hit.
+/// </summary>
 public class QualityDisplay : Widget
 {
     /// <summary>So long that it narrows no timing window.</summary>

@@ -19,7 +19,8 @@ public sealed class UmpireCall : UiComponent
     public void Hide() => plate.IsVisible = false;
 
     protected override Widget Build()
-        => new Row { plate.With(new Row { new Sprite("whistle") { Color = Palette.Navy }.Sized(28), text }) }.At(340, 506, 600, 42, Hang.Bottom);
+        => new Row { plate.With(new Row { new Sprite("whistle") { Color = Palette.Navy }.Sized(28), text }) }
+            .At(340, 506, 600, 42, Hang.Bottom);
 
     protected override void Update()
     {

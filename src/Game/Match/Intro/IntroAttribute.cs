@@ -20,7 +20,8 @@ public sealed class IntroAttribute : VersusRow
         Aim(name, left / full, right / full);
         (LeftBar.FillStyle, RightBar.FillStyle) = left < right ? (Boxes.RedFill, Boxes.GreenFill) : (Boxes.GreenFill, Boxes.RedFill);
         NameLabel.Alpha = 0;
-        NameLabel.Animate(nameof(ShowForFloat), duration, share => (NameLabel.Alpha, NameLabel.Stretch) = (share, new Vector2(1, 2 - share)));
+        NameLabel.Animate(nameof(ShowForFloat), duration,
+            share => (NameLabel.Alpha, NameLabel.Stretch) = (share, new Vector2(1, 2 - share)));
         StartFilling();
     }
 }

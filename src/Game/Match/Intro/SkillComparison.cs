@@ -16,7 +16,8 @@ public sealed record SkillComparison(SkillProvider Left, SkillProvider Right, On
     public float Lead(SkillType skill) => GetScaledSkillValue(skill, Left) - GetScaledSkillValue(skill, Right);
 
     /// <summary>How much of its bar one side's skill fills. Trained skills share one scale, equipment has its own.</summary>
-    public float Fill(SkillType skill, SkillProvider provider) => Fills.Lerp(RangeOf(skill).InverseLerp(GetScaledSkillValue(skill, provider)));
+    public float Fill(SkillType skill, SkillProvider provider)
+        => Fills.Lerp(RangeOf(skill).InverseLerp(GetScaledSkillValue(skill, provider)));
 
     private static bool IsEquipment(SkillType skill) => skill is SkillType.球拍 or SkillType.速度;
 

@@ -1,6 +1,8 @@
 namespace Vantaro;
 
-/// <summary>The two players before the table, for the results: the winner cheers and the other takes it well. It takes the camera.</summary>
+/// <summary>
+/// The two players before the table, for the results: the winner cheers and the other takes it well. It takes the camera.
+/// </summary>
 /// <param name="outfits">By team tag.</param>
 public sealed class ResultsStage(IReadOnlyList<Outfit> outfits, int winnerIndex) : GameComponent
 {

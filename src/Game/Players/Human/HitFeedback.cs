@@ -81,6 +81,7 @@ public sealed class HitFeedback(TableTennisHumanPlayer player) : GameComponent
         reason = null;
         HideAids();
         Ui.QualityLabel.Hide();
+        Ui.GetPointsLabel(player).Hide();
         Ui.QualityDisplay.SetRanges(skillDifference, 0, QualityDisplay.AmpleTime, showThumb: false);
     }
 

@@ -1,6 +1,8 @@
 namespace Vantaro;
 
-/// <summary>A ball that hops to and fro along the table's edge. It follows the game's clock, so it flies on through a scene change.</summary>
+/// <summary>
+/// A ball that hops to and fro along the table's edge. It follows the game's clock, so it flies on through a scene change.
+/// </summary>
 public sealed class LoadingPicture : Widget
 {
     public const float HopSeconds = 0.45f;

@@ -30,7 +30,8 @@ public sealed class TTCameraBehaviourFlyAroundObject : TTCameraBehaviour
     public override void Update(float seconds)
     {
         var startRotation = QuaternionEx.Euler(InitialRot);
-        hasStartedFly |= Vector3.Distance(Camera.Position, InitialPos) < NumericTol && Camera.Rotation.DegreesTo(startRotation) < NumericTol;
+        hasStartedFly |= Vector3.Distance(Camera.Position, InitialPos) < NumericTol
+            && Camera.Rotation.DegreesTo(startRotation) < NumericTol;
         if (hasStartedFly)
         {
             FlyAroundCourt(BaseCircleRotationSpeed * seconds);

@@ -37,7 +37,9 @@ public sealed class TTCameraBehaviourRacketPlayer : TTCameraBehaviour
     /// <summary>Metres that it backs away for each metre to a side.</summary>
     public float Xtoz { get; init; }
 
-    /// <summary>Follows the ball's place at <see cref="FocusPointTime"/>, a share of its flight after the bounce, not its highest one.</summary>
+    /// <summary>
+    /// Follows the ball's place at <see cref="FocusPointTime"/>, a share of its flight after the bounce, not its highest one.
+    /// </summary>
     public bool RecalculateFocusPoint { get; init; }
 
     public float FocusPointTime { get; init; }

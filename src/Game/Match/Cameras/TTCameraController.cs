@@ -128,7 +128,7 @@ public sealed class TTCameraController(CameraBehavioursDB config) : GameComponen
         FollowRig(seconds * config.SteadySpeed);
     }
 
-    private void OpenPicture(float seconds) => leeway.Update(Rig, Game.Screen.Size.X / Game.Screen.Size.Y, options.Player, seconds);
+    private void OpenPicture(float seconds) => leeway.Update(Rig, Game.Screen.Aspect, options.Player, seconds);
 
     private void FollowRig(float share)
     {

@@ -18,6 +18,10 @@ public sealed class HitFeedback(TableTennisHumanPlayer player) : GameComponent
     private const float PassingSeconds = 0.15f;
 
     private const float HeightOfWords = 0.25f;
+
+    /// <summary>The word for a lost ball stands so much higher, where the score banner that follows leaves it free.</summary>
+    private const float LiftOverBanner = 0.5f;
+
     private const int LoopTrail = 1;
 
     private static readonly Color LoopColor = Color.Hex(0x00D1FF);
@@ -114,9 +118,9 @@ public sealed class HitFeedback(TableTennisHumanPlayer player) : GameComponent
     {
         HideAids();
         if (timing is { Seconds: > 0, IsGreat: false })
-            ShowTiming(timing with { Band = Game.Config.Get<HitParamsDB>().Timing.Ranges[^1] });
+            ShowTiming(timing with { Band = Game.Config.Get<HitParamsDB>().Timing.Ranges[^1] }, LiftOverBanner);
         else
-            Say(OutOfReach, Palette.Pale);
+            Say(OutOfReach, Palette.Pale, LiftOverBanner);
     }
 
     public void ShowAim(Vector3 swipe)
@@ -174,15 +178,16 @@ public sealed class HitFeedback(TableTennisHumanPlayer player) : GameComponent
         Marker.Hide();
     }
 
-    private void ShowTiming(in SwipeTiming timing)
+    private void ShowTiming(in SwipeTiming timing, float lift = 0)
     {
         Ui.QualityDisplay.SetRanges(timing.SkillDifference, timing.Seconds, timing.MaxTiming, showThumb: true);
         Ui.QualityDisplay.StartThumbAnimation();
         if (player.Tuning.ShowQuality)
-            Say(timing.Band.Message, timing.Band.Color);
+            Say(timing.Band.Message, timing.Band.Color, lift);
     }
 
-    private void Say(string word, Color color) => Ui.QualityLabel.SetQuality(word, color, PlaceOfWords);
+    private void Say(string word, Color color, float lift = 0)
+        => Ui.QualityLabel.SetQuality(word, color, PlaceOfWords + Vector3Ex.Up * lift);
 
     private void Call(string word, Color color, int trail = 0)
     {
@@ -205,7 +210,7 @@ public sealed class HitFeedback(TableTennisHumanPlayer player) : GameComponent
         {
             MarkerSphere.IsVisible = false;
             if (Ball.IsBallInGame)
-                Say(reason ?? NoSwing, Palette.Pale);
+                Say(reason ?? NoSwing, Palette.Pale, LiftOverBanner);
         });
     }
 

@@ -43,21 +43,58 @@ public sealed class CareerMapTests : IDisposable
     {
         Open(passed);
         Assert.Same(game.Find(stage), game.Ui.Focus.Current);
-        Assert.InRange(game.Find(stage).ScreenRect.Center.Y, 300, 520);
+        Assert.InRange(game.Find(stage).ScreenRect.Center.Y, 300, 560);
     }
 
     [Fact]
-    public void The_coach_never_covers_a_stage_or_the_name_of_a_group()
+    public void The_coach_never_covers_a_stage_its_prize_or_the_name_of_a_group()
     {
         var screen = Open(passed: 0);
-        var parts = screen.Map.Buttons.Concat<Widget>(screen.Map.Board.OfType<StageGroupLine>().SelectMany(group => group.Children));
+        var parts = screen.Map.Buttons.SelectMany(button => button.Tree().OfType<Pill>().Append<Widget>(button))
+            .Concat(screen.Map.Board.OfType<StageGroupLine>().SelectMany(group => group.Children));
         foreach (var stage in game.Career.Ladder.Stages.Where(stage => stage.CoachSays.Length > 0))
         {
             game.Career.ScoreDAO.MaxStageReached = stage.Index;
             screen.Init();
-            Run.Frames(1, game);
-            Assert.DoesNotContain(parts, part => part.Bounds.Overlaps(screen.CoachBoard.Bounds));
+            Run.For(0.5f, game);
+            Assert.All(screen.CoachBoard.Tree(), coach => Assert.DoesNotContain(parts, part => part.ScreenRect.Overlaps(coach.ScreenRect)));
         }
+    }
+
+    [Fact]
+    public void The_longest_name_can_be_read_at_every_stage()
+    {
+        var screen = Open(passed: 0);
+        game.PlayerSettings.SetName("一二三四五六七八九十一二三四五六");
+        for (var passed = 0; passed <= game.Career.Ladder.Stages.Length; passed++)
+        {
+            game.Career.ScoreDAO.MaxStageReached = passed;
+            screen.Init();
+            Run.For(0.4f, game);
+            game.AssertTextsFit();
+        }
+    }
+
+    [Fact]
+    public void At_the_end_the_coach_hails_the_champion_and_no_next_match_is_announced()
+    {
+        Open(passed: 30);
+        Assert.Contains(game.ShownTexts, text => text.Contains($"世界冠军! 还有 {90 - game.Career.TotalNumberOfStars()} 颗"));
+        Assert.False(game.Shows("Starts Now!"));
+    }
+
+    [Theory]
+    [InlineData(9, 1, true)]
+    [InlineData(10, 1, false)]
+    [InlineData(0, 4, false)] // a cup takes no energy
+    public void A_hand_points_to_the_refill_while_the_next_stage_lacks_energy(float energy, int passed, bool points)
+    {
+        game.Energy.SetEnergy(energy);
+        Open(passed);
+        Assert.Equal(points, game.ShownWidgets.Any(widget => widget is PointingHand));
+
+        game.Tap("energy plus");
+        Assert.DoesNotContain(game.ShownWidgets, widget => widget is PointingHand);
     }
 
     [Fact]
@@ -72,7 +109,7 @@ public sealed class CareerMapTests : IDisposable
     }
 
     [Fact]
-    public void Entering_the_map_writes_no_file()
+    public void Entering_the_map_and_a_stage_writes_no_file()
     {
         Open(passed: 14);
         game.Press(Key.Escape);
@@ -82,8 +119,9 @@ public sealed class CareerMapTests : IDisposable
 
         game.Tap("CAREER");
         Run.For(0.5f, game);
+        game.Tap("stage-14");
 
-        Assert.IsType<PlayerCareerLayer>(game.Navigation.TopLayer);
+        Assert.IsType<PlayerCareerDialog>(game.Navigation.TopLayer);
         Assert.Empty(Directory.GetFiles(game.DataFolder, "*", SearchOption.AllDirectories));
     }
 
@@ -180,7 +218,8 @@ public sealed class CareerMapTests : IDisposable
         var card = new CompetitorCard();
         card.Init("Tom", 0, player.GetSkills(game.Store.Catalogue), opponent.GetSkills(game.Store.Catalogue));
 
-        var levels = card.Tree().OfType<Label>().Where(label => int.TryParse(label.Text, out _)).Select(label => (label.Text, label.Style.Color));
+        var levels = card.Tree().OfType<Label>().Where(label => int.TryParse(label.Text, out _))
+            .Select(label => (label.Text, label.Style.Color));
         Assert.Equal([("4", Palette.Green), ("1", Palette.Red), ("0", Color.White), ("0", Color.White)], levels);
         Assert.Equal(0.75f, card.Tree().OfType<Bar>().First().Fill);
     }

@@ -14,9 +14,12 @@ public sealed class CareerWalker : IDisposable
     public TestGame Game => starts[^1];
     public int Coins => Game.Wallet.CurrencyCount(CurrencyType.Coins);
     public int Energy => (int)Game.Energy.GetCurrentEnergyValue();
-    public float TimingSpread { get; set; } = NewcomersSpread;
 
-    public void Dispose() => Enumerable.Reverse(starts).ToList().ForEach(game => game.Dispose());
+    public void Dispose()
+    {
+        foreach (var game in Enumerable.Reverse(starts))
+            game.Dispose();
+    }
 
     /// <summary>Waits for something to come and to stand still, and reads the screen.</summary>
     public void See(string textOrName, float seconds = 0.7f)
@@ -50,7 +53,7 @@ public sealed class CareerWalker : IDisposable
     public void PlayMatch(bool tries = true)
     {
         Tap("轻触开始");
-        var script = Game.Scene.Add(new ScriptedPlayer(++matches) { TimingSpread = TimingSpread, Returns = tries });
+        var script = Game.Scene.Add(new ScriptedPlayer(++matches) { TimingSpread = NewcomersSpread, Returns = tries });
         Run.Until(() => Game.Scene.Find<StatsDisplay>() is not null, Game, LongestMatchSeconds);
         script.Destroy();
     }

@@ -43,6 +43,20 @@ public sealed class StageDialogTests : IDisposable
     }
 
     [Theory]
+    [InlineData(4, 180, "02:59")]
+    [InlineData(9.5f, 30, "00:29")] // the first point comes whole
+    public void The_cost_counts_down_to_the_moment_when_the_energy_is_there(float energy, int seconds, string shown)
+    {
+        game.Energy.SetEnergy(energy);
+        Show(stage);
+        Assert.True(game.Shows(shown));
+
+        game.Clock.ShiftCalendar(TimeSpan.FromSeconds(seconds));
+        game.Tap("play");
+        Assert.Equal(1, starts);
+    }
+
+    [Theory]
     [InlineData("Yes", 100, 0, 30, true)]
     [InlineData("Yes", 70, 0, 0, true)]
     [InlineData("Yes", 69, 0, 69, false)]

@@ -74,6 +74,20 @@ public sealed class StageEndTests : IDisposable
     }
 
     [Theory]
+    [InlineData(0, "1", "净胜 2 分, 可得 2 颗星", false)]
+    [InlineData(0, "21", "净胜 4 分, 可得 3 颗星", false)] // the star that is still missing
+    [InlineData(0, "31", "", false)]
+    [InlineData(4, "2", "下一场: 半决赛", false)]
+    [InlineData(4, "2200", "可以从头再来, 或用金币从决赛继续", false)]
+    [InlineData(4, "222", "各场共得 8 星, 可得 3 颗星", true)]
+    public void A_report_says_what_to_go_for_next(int stage, string results, string advice, bool isCupWon)
+    {
+        StageReport[] reports = [.. results.Select(stars => SampleCareer.Play(game, game.Career.Ladder.Stages[stage], stars - '0'))];
+
+        Assert.Equal((advice, isCupWon), (reports[^1].Advice, reports[^1].IsCupWon));
+    }
+
+    [Theory]
     [InlineData(2.4f, 2.4f, false, false)]
     [InlineData(2.2f, 2.6f, true, false)]
     [InlineData(2.8f, 3.1f, true, true)]

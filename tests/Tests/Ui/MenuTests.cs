@@ -13,6 +13,7 @@ public sealed class MenuTests
         game.PlayerSettings.SetName(name);
         game.StartToMenu().AssertTextsFit();
 
+        Visit<PlayerCareerLayer>(game, "CAREER");
         Visit<NameAndCountrySelectController>(game, "player");
         Visit<SettingsLayer>(game, "gear", () =>
         {

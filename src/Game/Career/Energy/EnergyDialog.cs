@@ -24,6 +24,11 @@ public sealed class EnergyDialog : EnergyLayer
             new UIScaleFromToAnimation(drinksPlate, 0, 1, 0.45f, Ease.Overshoot)));
     }
 
+    /// <summary>Zero while there is a drink, or a video that pays.</summary>
+    public TimeSpan TimeTillRefill => DrinkCount > 0 ? TimeSpan.Zero : Game.OpenAD.TimeTillNextReward(VideoName);
+
+    private EnergyControlConfig Config => Game.Config.Get<EnergyControlConfig>();
+
     private float DrinkCount
     {
         get => Game.PlayerSettings.Model.EnergyDrinkCount;
@@ -85,10 +90,11 @@ public sealed class EnergyDialog : EnergyLayer
     protected override Widget Build() => new Widget
     {
         new Veil(),
-        frame.At(320, 130, 640, 470).With(
+        frame.At(320, 112, 640, 516).With(
             can.Around(320, 220, 270, 270),
             drinksPlate.At(412, 108, 108, 64).Padded(10, 0).With(drinks),
-            ok.At(120, 362, 400, 84)),
+            new Label($"立即补满能量, 或等待: 每 {Config.SecondsToRefreshPoint} 秒恢复 1 点", TextStyles.Body(24)).At(24, 356, 592, 36),
+            ok.At(120, 408, 400, 84)),
     };
 
     protected override void Update()
@@ -107,7 +113,7 @@ public sealed class EnergyDialog : EnergyLayer
 
     private void RefreshButton()
     {
-        var wait = DrinkCount > 0 ? TimeSpan.Zero : Game.OpenAD.TimeTillNextReward(VideoName);
+        var wait = TimeTillRefill;
         ok.Text = DrinkCount > 0 ? "使用" : "观看视频";
         ok.Icon = DrinkCount > 0 ? "" : wait > TimeSpan.Zero ? "clock" : "video";
         ok.IsEnabled = wait == TimeSpan.Zero;
@@ -116,7 +122,7 @@ public sealed class EnergyDialog : EnergyLayer
 
     private void FillUp()
     {
-        var (before, max) = (Game.Energy.GetCurrentEnergyValue(), Game.Config.Get<EnergyControlConfig>().MaxEnergy);
+        var (before, max) = (Game.Energy.GetCurrentEnergyValue(), Config.MaxEnergy);
         // This saves the profile, and the drinks with it.
         Game.Energy.SetEnergy(max);
         drinks.Text = $"{DrinkCount}x";

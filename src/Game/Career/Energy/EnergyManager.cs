@@ -24,6 +24,8 @@ public sealed class EnergyManager(Game game)
 
     public bool HasEnoughEnergy(float energyCost) => energyCost <= GetCurrentEnergyValue();
 
+    public TimeSpan TimeTillEnergy(float energy) => HasEnoughEnergy(energy) ? TimeSpan.Zero : Store.TimeOf(energy, Config) - game.Clock.Now;
+
     public void RefreshEnergy()
     {
         var refreshed = Store.Refreshed(game.Clock.Now, Config);

@@ -10,6 +10,10 @@ public readonly record struct EnergyStore(float Amount, DateTime Since)
         return gain < 1 || Amount >= config.MaxEnergy ? Amount : Math.Min(Amount + gain, config.MaxEnergy);
     }
 
+    /// <summary>The moment at which time alone has brought a larger amount.</summary>
+    public DateTime TimeOf(float amount, EnergyControlConfig config)
+        => Since.AddSeconds(Math.Max(1, amount - Amount) * config.SecondsToRefreshPoint);
+
     /// <summary>The same energy with the gain so far folded in. A moment in the future, left by a wrong clock, becomes now.</summary>
     public EnergyStore Refreshed(DateTime now, EnergyControlConfig config)
     {

@@ -19,7 +19,8 @@ public sealed class FoodManager(Game game)
     }
 
     /// <summary>Each unit by itself, in the order of the catalogue.</summary>
-    public List<StoreItem> Owned() => [.. kinds.SelectMany(kind => Enumerable.Repeat(kind, game.Inventory.GetNumberOfItemsOwned(kind.Name)))];
+    public List<StoreItem> Owned()
+        => [.. kinds.SelectMany(kind => Enumerable.Repeat(kind, game.Inventory.GetNumberOfItemsOwned(kind.Name)))];
 
     /// <returns>False when none was left; then it gives no energy.</returns>
     public bool Eat(StoreItem food)

@@ -19,6 +19,8 @@ public sealed class PlayerCareer(Game game)
     /// <summary>The stage to play next, or the last one when all are passed.</summary>
     public StageDefinition CurrentStage => Ladder.Stages.AtClamped(MaxStageReached);
 
+    public bool IsComplete => MaxStageReached >= Ladder.Stages.Length;
+
     public CurrentDefinedPointLevelInfo CurrentPlayerLevel => game.Config.Get<LevelSystem>().PlayerLevelForXP(TotalNumberOfStars());
 
     public CareerScoreDAO.StageScore GetStageScore(string name)

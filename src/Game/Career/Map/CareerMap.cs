@@ -3,9 +3,6 @@ namespace Vantaro;
 /// <summary>The ladder as a map that scrolls up and down: lands, the way through them, and a button for each stage.</summary>
 public sealed class CareerMap : ScrollView
 {
-    /// <summary>A stage that the keys reach is scrolled clear of the header.</summary>
-    private const float HeaderClearance = 110;
-
     private const float FeetAboveLine = 54;
     private const float FeetBesideStage = 36;
 
@@ -26,7 +23,6 @@ public sealed class CareerMap : ScrollView
         var config = game.Config.Get<CareerMapConfig>();
         layout = new MapLayout(Ladder, config);
         marker = new StageMarker(config);
-        FadeLength = HeaderClearance;
 
         for (var group = 0; group < Ladder.StageGroups.Length; group++)
             AddGroup(group, config);

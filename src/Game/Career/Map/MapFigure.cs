@@ -9,6 +9,9 @@ public sealed class MapFigure : Widget
     private const float HopHeight = 16;
     private const float SoleMargin = 8;
 
+    private const float PlateRoom = 400;
+    private const float EdgeMargin = 24;
+
     private readonly Picture body;
     private readonly Pill plate = new("", "", 30) { Style = Boxes.Yours.Rounded(15) };
 
@@ -17,7 +20,7 @@ public sealed class MapFigure : Widget
         body = new Picture(portrait).At(-PortraitSize.X / 2, SoleMargin - PortraitSize.Y, PortraitSize.X, PortraitSize.Y);
         plate.Label.Style = TextStyles.Display(20).Outlined(ButtonKind.Green.Lip, 1.6f, 1);
         plate.Label.ObeysMarks = false;
-        this.At(0, 0, 1, 1).With(body, new Row { plate }.At(-100, 0, 200, 30));
+        this.At(0, 0, 1, 1).With(body, new Row { plate }.At(-PlateRoom / 2, 0, PlateRoom, 30));
     }
 
     public string PlayerName
@@ -34,5 +37,13 @@ public sealed class MapFigure : Widget
         var hops = MathF.Ceiling(Vector2.Distance(from, to) / HopLength);
         Offset = Vector2.Lerp(from, to, share);
         body.Offset = new Vector2(0, -HopHeight * Math.Abs(MathF.Sin(MathF.PI * hops * share)));
+    }
+
+    /// <summary>A long name keeps off the edges of the map.</summary>
+    protected override void ArrangeChildren()
+    {
+        base.ArrangeChildren();
+        var reach = plate.Bounds.Width / 2 + EdgeMargin;
+        plate.Offset = new Vector2(Math.Clamp(Offset.X, reach, MapLayout.BoardWidth - reach) - Offset.X, 0);
     }
 }

@@ -29,7 +29,7 @@ public sealed class PlayerCareerButton : Card
     public Rect Footprint => Frame with { Height = Frame.Height + LipDepth };
 
     /// <summary>Reads the stage's state anew.</summary>
-    /// <param name="looksClosed">For a stage that has just opened and waits for the player's figure. It can be pressed all the same.</param>
+    /// <param name="looksClosed">For a new stage that waits for the player's figure. It can be pressed all the same.</param>
     public void Init(bool looksClosed = false)
     {
         IsEnabled = game.Career.IsActive(Stage);

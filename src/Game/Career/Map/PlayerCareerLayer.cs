@@ -5,18 +5,22 @@ public sealed class PlayerCareerLayer() : MenuScreen("Career")
 {
     private const int CoinsAfterReset = 25;
     private const float SecondsBeforeWalk = 0.5f;
-    private const float HeaderVeilAlpha = 0.88f;
+    private const float HeaderHeight = 84;
     private const float TurnRadians = 0.35f;
 
     private readonly StarRankControl rank = new();
+    private readonly PointTo energyHint = new();
     private CharacterPortrait player = null!;
     private CharacterPortrait coach = null!;
     private NextMatchDisplay nextMatch = null!;
     private bool keepsScrollPosition;
+    private bool pointsToEnergy;
 
     public CareerMap Map { get; private set; } = null!;
     public MapFigure Figure { get; private set; } = null!;
     public CoachMessageBoard CoachBoard { get; private set; } = null!;
+
+    private bool NeedsEnergy => !Game.Energy.HasEnoughEnergy(Game.Career.CurrentStage.GameParams.EnergyRequired);
 
     /// <summary>Reads the career anew. When a win has just opened a stage, the figure goes there.</summary>
     public void Init()
@@ -25,6 +29,7 @@ public sealed class PlayerCareerLayer() : MenuScreen("Career")
         App.Clock.TimeScale.Reset();
         rank.UpdateDisplay();
         nextMatch.Init();
+        nextMatch.IsVisible = !Game.Career.IsComplete;
         player.Dress(Game.Outfits.Player);
         Figure.PlayerName = Game.PlayerSettings.GetName();
         if (!keepsScrollPosition)
@@ -41,18 +46,19 @@ public sealed class PlayerCareerLayer() : MenuScreen("Career")
     protected override Widget Build()
     {
         player = Add(new CharacterPortrait(Game, Game.Outfits.Player, PortraitFraming.Whole, 170, 214, Gesture.RacketUp));
-        coach = Add(new CharacterPortrait(Game, Game.Outfits.Coach, PortraitFraming.Head, 112, 112));
+        coach = Add(new CharacterPortrait(Game, Game.Outfits.Coach, PortraitFraming.Head, 88, 88));
         coach.Character.Transform.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, -TurnRadians);
         Figure = new MapFigure(player.Texture);
         CoachBoard = new CoachMessageBoard(Game, coach.Texture);
         Map = new CareerMap(Game, Open);
         Map.Board.With(Figure, CoachBoard);
         nextMatch = new NextMatchDisplay(Game);
+        Add(energyHint);
         return new Widget
         {
-            Map,
-            new Veil(HeaderVeilAlpha).At(0, 0, 1280, 56, Hang.Top | Hang.Wide),
-            new Veil(new BoxStyle(Palette.Night.Faded(HeaderVeilAlpha), Color.Clear)).At(0, 56, 1280, 90, Hang.Top | Hang.Wide),
+            Map.At(0, HeaderHeight, 1280, 720 - HeaderHeight, Hang.Wide | Hang.Tall),
+            new Veil(1).At(0, 0, 1280, HeaderHeight + 1, Hang.Top | Hang.Wide),
+            new Veil(new BoxStyle(Palette.Night, Color.Clear)).At(0, HeaderHeight, 1280, 64, Hang.Top | Hang.Wide),
             new ScreenHeader(),
             Add(rank).Plate.At(96, 16, 318, 64, Hang.TopLeft),
             nextMatch.At(430, 16, 276, 64, Hang.TopLeft),
@@ -70,6 +76,7 @@ public sealed class PlayerCareerLayer() : MenuScreen("Career")
     {
         player.FitTo(MapFigure.PortraitSize);
         coach.FitTo(CoachMessageBoard.PortraitSize);
+        PointToEnergy(IsEntered && NeedsEnergy && Game.EnergyDialog.TimeTillRefill == TimeSpan.Zero);
     }
 
     /// <summary>The map itself is there at once, since no hall stands behind it.</summary>
@@ -89,19 +96,37 @@ public sealed class PlayerCareerLayer() : MenuScreen("Career")
             Navigation.Layer<PlayerCareerDialog>().Show(stage, () => Game.Stages.Play(stage));
     }
 
+    /// <summary>Nothing else tells a newcomer that the plus in the header leads back to play.</summary>
+    private void PointToEnergy(bool points)
+    {
+        if (points == pointsToEnergy)
+            return;
+        pointsToEnergy = points;
+        if (points && Game.Menu is { } menu)
+            energyHint.StartPointing(menu.Header.Energy.Pill.Plus, new Vector2(-30, 50));
+        else
+            energyHint.Hide();
+    }
+
     private void StandAtCurrentStage()
     {
         var stage = Game.Career.CurrentStage;
-        var isChampion = !Game.Career.IsCurrent(stage);
         var feet = Map.FeetAt(stage.Index);
         Map.Refresh();
         Figure.StandAt(feet);
         TurnTowards(Map.Current.Frame.Center.X - feet.X);
-        player.Character.Motion.Act(isChampion ? Gesture.Triumph : Gesture.RacketUp);
-        if (stage.CoachSays.Length > 0 && !isChampion)
-            CoachBoard.Show(stage.CoachSays, Map.Current.Frame.Center);
+        player.Character.Motion.Act(Game.Career.IsComplete ? Gesture.Triumph : Gesture.RacketUp);
+        var message = Game.Career.IsComplete ? WordToChampion() : stage.CoachSays;
+        if (message.Length > 0)
+            CoachBoard.Show(message, Map.Current.Frame.Center);
         else
             CoachBoard.Hide();
+    }
+
+    private string WordToChampion()
+    {
+        var missing = Map.Buttons.Sum(button => StarRow.Length - Game.Career.StarsOf(button.Stage));
+        return missing > 0 ? $"[name], 你是世界冠军! 还有 {missing} 颗星星等着你。" : "[name], 世界冠军, 满星通关! 我为你骄傲。";
     }
 
     private IEnumerator<Wait> WalkTo(int stage)
@@ -141,10 +166,9 @@ public sealed class PlayerCareerLayer() : MenuScreen("Career")
 
     private void PassStage()
     {
-        var stage = Game.Career.CurrentStage;
-        if (!Game.Career.IsCurrent(stage))
+        if (Game.Career.IsComplete)
             return;
-        Game.Career.GetStageScore(stage.StageId).Stars = Game.Random.Next(1, 3);
+        Game.Career.GetStageScore(Game.Career.CurrentStage.StageId).Stars = Game.Random.Next(1, 3);
         Game.Career.ScoreDAO.MaxStageReached++;
         Init();
     }

@@ -59,14 +59,8 @@ public sealed class PlayerStats(Game game) : SkillProvider
 
     protected override float DoGetSkillValue(SkillType skill) => GetProjectedSkillValue(skill, 0);
 
-    private float Points(List<SkillLevel> entries, int type)
-    {
-        var countBefore = entries.Count;
-        var entry = GetOrAdd(entries, type);
-        if (entries.Count > countBefore)
-            Save();
-        return entry.Level;
-    }
+    /// <summary>An entry that is made here holds nothing yet, so it can wait for the next save.</summary>
+    private static float Points(List<SkillLevel> entries, int type) => GetOrAdd(entries, type).Level;
 
     private static SkillLevel GetOrAdd(List<SkillLevel> entries, int type)
         => entries.FindBy(entry => entry.SkillTypeInt, type) ?? entries.Added(new() { SkillTypeInt = type });

@@ -90,7 +90,8 @@ public sealed class PlayerCareerDialog : UILayer
     {
         var required = stage.GameParams.EnergyRequired;
         var missing = (int)MathF.Ceiling(required - Game.Energy.GetCurrentEnergyValue());
+        var text = $"Not Enough Energy. You need {required} energy to play. {missing} more energy required.";
         Navigation.Pop();
-        Game.Dialog.ShowOk("Not Enough Energy", $"Not Enough Energy. You need {required} energy to play. {missing} more energy required.", "Ok");
+        Game.Dialog.ShowOk("Not Enough Energy", text, "Ok");
     }
 }

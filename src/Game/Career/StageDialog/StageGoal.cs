@@ -16,6 +16,19 @@ public static class StageGoal
         };
     }
 
+    /// <summary>What it takes to earn so many stars, in a few words.</summary>
+    public static string TermsFor(StageDefinition stage, int stars)
+    {
+        var threshold = NextThreshold(stage.GameParams, stars - 1);
+        return stage switch
+        {
+            { HasSubStages: true } => stars == 1 ? "赢下决赛" : $"各场共得 {threshold} 星",
+            { Type: StageType.HitTargets } => $"命中 {threshold} 次",
+            { Type: StageType.ReturnBalls } => $"连续回球 {threshold} 次",
+            _ => stars == 1 ? "赢下比赛" : $"净胜 {threshold} 分",
+        };
+    }
+
     private static int NextThreshold(GameParameters rules, int stars) => stars switch
     {
         0 => rules.PointDifferenceOneStars,

@@ -3,6 +3,9 @@ namespace Vantaro;
 /// <summary>What the stage dialog shows: whom to play, why, with what, and for what.</summary>
 public sealed class StagePanel : DialogFrame
 {
+    private static readonly Place LowerLeft = new(new Rect(28, 426, 298, 142));
+    private static readonly Place LowerRight = new(new Rect(654, 426, 298, 142));
+
     private readonly Game game;
     private readonly DuelistCard own;
     private readonly DuelistCard rival;
@@ -10,7 +13,9 @@ public sealed class StagePanel : DialogFrame
     private readonly SkillTable skills = new();
     private readonly Column dialogStages = new(8);
     private readonly StarRow stars = new(60, 1.22f);
-    private readonly Pill energy = new("bolt", "") { Style = Boxes.Pill with { Top = Palette.Night, Bottom = Palette.Night } };
+    private readonly StarTerms starTerms = new();
+    private readonly EnergyCost energy;
+    private readonly Label prizeCaption = new("", TextStyles.Body(21));
     private readonly Label prizeLabel = new("", TextStyles.Word(50, Palette.Yellow));
     private readonly Row equipmentRow = new(18);
     private readonly Widget equipment;
@@ -23,13 +28,18 @@ public sealed class StagePanel : DialogFrame
     {
         (this.game, this.own, this.rival) = (game, own, rival);
         play = new Button("", onPlay, ButtonKind.Orange).Named("play");
-        energy.Icon.Color = Palette.Energy;
+        energy = new EnergyCost(game);
         equipment = new Box(Boxes.Well)
         {
             new Label("指定装备", TextStyles.Body(21)).At(0, 8, 298, 30),
             equipmentRow.At(0, 44, 298, 84),
         };
-        prize = new Box(Boxes.Well) { new Row(10) { new Sprite("coin").Sized(78), prizeLabel } };
+        prize = new Box(Boxes.Well)
+        {
+            prizeCaption.At(0, 8, 298, 30),
+            new Row(10) { new Sprite("coin").Sized(72), prizeLabel }.At(0, 44, 298, 84),
+        };
+        (equipment.Place, prize.Place) = (LowerLeft, LowerRight);
         this.With(
             description.At(200, 90, 580, 44),
             own.Card.At(28, 144, 216, 246),
@@ -37,8 +47,9 @@ public sealed class StagePanel : DialogFrame
             skills.At(265, 146, 450, 184),
             dialogStages.At(275, 146, 430, 184),
             stars.At(365, 334, 250, 76),
-            equipment.At(28, 426, 298, 142),
-            prize.At(654, 426, 298, 142),
+            starTerms,
+            equipment,
+            prize,
             play.At(350, 438, 280, 108),
             new Row { energy }.At(350, 540, 280, 40));
     }
@@ -51,13 +62,14 @@ public sealed class StagePanel : DialogFrame
         Title = subStage is null ? stage.Title : $"{stage.Name} - {subStage.Name}";
         description.Text = subStage is null ? StageGoal.Of(game, stage) : $"Win {subStage.Name} to advance in {stage.Name}";
         stars.Count = game.Career.StarsOf(stage);
-        energy.Label.Text = $"{rules.EnergyRequired}";
-        energy.IsVisible = rules.EnergyRequired > 0;
+        energy.Show(rules.EnergyRequired);
+        prizeCaption.Text = rules.Coins3Star > rules.Coins1Star ? $"首胜奖励 (三星 +{rules.Coins3Star})" : "首胜奖励";
         prizeLabel.Text = $"+{rules.Coins1Star}";
         prize.IsVisible = stars.Count == 0 && rules.Coins1Star > 0;
 
         ShowPlayers((subStage?.GameParams ?? rules).GetOpponent(game));
         ShowEquipment(rules);
+        ShowStarTerms(stage);
         ShowTournament(stage);
         ShowTimeTillNextMatch();
         play.Animate("beckon", 0.3f, share => play.Scale = 1 + 0.07f * MathF.Sin(MathF.PI * share)).After(0.55f);
@@ -83,6 +95,14 @@ public sealed class StagePanel : DialogFrame
             tile.Pop(0.6f, 0.35f);
         }
         equipment.IsVisible = equipmentRow.Children.Count > 0;
+    }
+
+    /// <summary>They take whichever corner equipment and prize leave free.</summary>
+    private void ShowStarTerms(StageDefinition shown)
+    {
+        starTerms.Show(shown, stars.Count);
+        starTerms.Place = equipment.IsVisible ? LowerRight : LowerLeft;
+        starTerms.IsVisible = shown.Type != StageType.Tutorial && !(equipment.IsVisible && prize.IsVisible);
     }
 
     private void ShowTournament(StageDefinition tournament)

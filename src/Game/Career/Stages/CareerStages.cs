@@ -34,7 +34,7 @@ public sealed class CareerStages(Game game)
         Career.Save();
     }
 
-    /// <summary>The place in the ladder of the stage that the last win has opened. It is told once, so that the map shows it once.</summary>
+    /// <summary>The place of the stage that the last win has opened. It is told once, so that the map shows it once.</summary>
     public int? TakeOpenedStage()
     {
         var taken = openedStage;

@@ -27,6 +27,14 @@ public sealed record CareerWinConfig
     public required Vector3 CharacterPosition { get; init; }
     public required float CharacterTurnDegrees { get; init; }
 
+    /// <summary>From the character's feet to the foot of a cup that is won.</summary>
+    public required Vector3 TrophyOffset { get; init; }
+
+    public required float TrophyScale { get; init; }
+
+    /// <summary>Before scaling; it must reach down to the floor.</summary>
+    public required float PlinthHeight { get; init; }
+
     /// <summary>How long a loser hangs the head before looking up again.</summary>
     public required float SadSeconds { get; init; }
 }

@@ -20,7 +20,7 @@ public sealed class CareerWinDialog : UILayer
         Navigation.PushModal(this);
         panel.IsVisible = true;
         panel.Reset(report, report.LevelBefore ?? LevelProgressInfo.Of(Game));
-        podium.Show(report.IsWon);
+        podium.Show(report.IsWon, hasTrophy: report.IsCupWon);
         StopTasks();
         StartTask(Reveal());
     }
@@ -100,7 +100,10 @@ public sealed class CareerWinDialog : UILayer
             yield return Wait.Seconds(Config.StarDelayBetween);
         }
         if (count < StarRow.Length)
+        {
+            panel.Advice.FadeTo(1, Config.TextAppearDuration);
             yield break;
+        }
 
         Appear(panel.Dominated, Config.StarStartScale, Config.StarAppearDuration);
         Game.Audio.Play("cheer", 0.6f);

@@ -15,6 +15,7 @@ public sealed class CareerWinPanel : DialogFrame
             Text.At(32, 142, 576, 58),
             Stars,
             Dominated,
+            Advice,
             prizes.At(24, 404, 592, 60).With(NewStars, Coins),
             Level.At(60, 468, 520, 36),
             new Button("继续", onContinue, ButtonKind.Orange).At(120, 522, 400, 76));
@@ -24,6 +25,7 @@ public sealed class CareerWinPanel : DialogFrame
     public Rays Rays { get; } = new(Palette.Yellow.Faded(0.45f));
     public StarRow Stars { get; } = new(128, middleScale: 1.28f);
     public Pill Dominated { get; } = new("", "完全掌控!", 48) { Style = Boxes.Violet.Rounded(24) };
+    public Label Advice { get; } = new("", TextStyles.Body(23).Colored(Palette.Yellow));
     public Prize NewStars { get; } = new Prize("star_gold", 46).Sized(130, 60).Named("new stars");
     public Prize Coins { get; } = new Prize("coin", 46).Sized(190, 60).Named("coins won");
     public LevelStrip Level { get; } = new();
@@ -33,6 +35,7 @@ public sealed class CareerWinPanel : DialogFrame
         Title = StageDefinition.TitleOf(report.Title);
         headline.Text = StageDefinition.TitleOf(report.Headline);
         Text.Text = report.Text;
+        Advice.Text = report.Advice;
         Stars.Count = 0;
         Level.Show(level);
 
@@ -42,12 +45,13 @@ public sealed class CareerWinPanel : DialogFrame
         Stars.Around(320, 280 + drop, 440, 170);
         Rays.Around(320, 284 + drop, 420, 420);
         Dominated.Around(320, 374 + drop, 220, 48);
+        Advice.Around(320, 380 + drop, 580, 36);
 
         // A prize that is still to come keeps its place, so that the one before it doesn't jump aside.
         NewStars.IsVisible = report.Reward.NewStars > 0;
         Coins.IsVisible = report.Reward.Coins > 0;
         Dominated.IsVisible = false;
-        foreach (var part in (Widget[])[Text, Rays, NewStars, Coins])
+        foreach (var part in (Widget[])[Text, Advice, Rays, NewStars, Coins])
         {
             part.StopTweens();
             part.Alpha = 0;

@@ -4,6 +4,7 @@ namespace Vantaro;
 public sealed class ResultPodium(CareerWinConfig config) : GameComponent
 {
     private StandingCharacter character = null!;
+    private MeshRenderer trophy = null!;
 
     public bool ShowsCharacter
     {
@@ -13,10 +14,11 @@ public sealed class ResultPodium(CareerWinConfig config) : GameComponent
 
     protected override int Order => FrameOrder.Cameras;
 
-    public void Show(bool isWon)
+    public void Show(bool isWon, bool hasTrophy)
     {
         StopTasks();
         ShowsCharacter = true;
+        trophy.IsEnabled = hasTrophy;
         character.Motion.Act(isWon ? Gesture.Cheer : Gesture.Sad);
         Game.Audio.Play(isWon ? "win" : "lose");
         if (!isWon)
@@ -35,6 +37,9 @@ public sealed class ResultPodium(CareerWinConfig config) : GameComponent
         character = Add(new StandingCharacter(Game, Game.Outfits.Player, Gesture.Stand));
         character.Transform.LocalPosition = config.CharacterPosition;
         character.Transform.LocalRotation = QuaternionEx.AngleAxis(config.CharacterTurnDegrees, Vector3.UnitY);
+        trophy = character.Add(new MeshRenderer(() => TrophyMesh.Build(config.PlinthHeight), new Material("metal")));
+        trophy.Transform.LocalPosition = config.TrophyOffset;
+        trophy.Transform.LocalScale = new Vector3(config.TrophyScale);
     }
 
     protected override void LateUpdate() => Scene.Camera.Place(config.Camera, config.LooksAt, config.FieldOfViewDegrees);

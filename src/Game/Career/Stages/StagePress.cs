@@ -14,10 +14,13 @@ public sealed class StagePress(Game game, StageDefinition stage)
 
     public StageReport Won(StageReward reward)
     {
-        var (headline, text) = !stage.HasSubStages ? OpponentBeaten()
-            : subStageIndex < stage.SubStages.Length - 1 ? RoundWon()
-            : TournamentWon(isFirstTime: reward.NewStars == reward.ActiveStars);
-        return new(MatchName, headline, text, reward, MenuParams.ShowScreen.Career);
+        var isCupWon = subStageIndex == stage.SubStages.Length - 1;
+        var isRound = stage.HasSubStages && !isCupWon;
+        var (headline, text) = isCupWon ? TournamentWon(isFirstTime: reward.NewStars == reward.ActiveStars)
+            : isRound ? RoundWon()
+            : OpponentBeaten();
+        var advice = isRound ? $"下一场: {stage.SubStages[subStageIndex + 1].Name}" : NextStar();
+        return new(MatchName, headline, text, reward, MenuParams.ShowScreen.Career) { Advice = advice, IsCupWon = isCupWon };
     }
 
     /// <summary>For a stage that is no match against somebody.</summary>
@@ -27,7 +30,21 @@ public sealed class StagePress(Game game, StageDefinition stage)
     public StageReport Lost()
     {
         var (headline, text) = stage.HasSubStages ? RoundLost() : MatchLost();
-        return new(stage.Name, headline, text, default, MenuParams.ShowScreen.None);
+        return new(stage.Name, headline, text, default, MenuParams.ShowScreen.None) { Advice = AdviceAfterLoss() };
+    }
+
+    private string NextStar()
+    {
+        var next = game.Career.StarsOf(stage) + 1;
+        return next > StarRow.Length ? "" : $"{StageGoal.TermsFor(stage, next)}, 可得 {next} 颗星";
+    }
+
+    private string AdviceAfterLoss()
+    {
+        var furthest = game.Career.GetStageProgress(stage.StageId).Stage.MaxWonGames;
+        return furthest > 0 && furthest < stage.SubStages.Length
+            ? $"可以从头再来, 或用金币从{stage.SubStages[furthest].Name}继续"
+            : OneOf("挥拍的时机越准, 回球越有力", "把球打向远离对手的一侧", "发球时, 等球升到最高点再挥拍");
     }
 
     private (string Headline, string Text) OpponentBeaten()

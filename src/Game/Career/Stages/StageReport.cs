@@ -8,5 +8,10 @@ public sealed record StageReport(string Title, string Headline, string Text, Sta
     /// <summary>Where the player stood before the new stars.</summary>
     public LevelProgressInfo? LevelBefore { get; init; }
 
+    /// <summary>What to go for next; it stands under the stars unless all three are lit.</summary>
+    public string Advice { get; init; } = "";
+
+    public bool IsCupWon { get; init; }
+
     public bool IsWon => Reward.ActiveStars > 0;
 }

@@ -40,7 +40,8 @@ public sealed class TournamentRun(Game game, StageDefinition stage)
         var wait = Wait > TimeSpan.Zero ? Wait : TimeSpan.Zero;
         if (CanResumeAt(index))
         {
-            var seconds = wait.TotalSeconds + stage.SubStages[(Current + 1)..(index + 1)].Sum(match => match.GameParams.Timeout.TotalSeconds);
+            var skipped = stage.SubStages[(Current + 1)..(index + 1)];
+            var seconds = wait.TotalSeconds + skipped.Sum(match => match.GameParams.Timeout.TotalSeconds);
             return new(index, IsResume: true, PriceOf(TimeSpan.FromSeconds(Math.Round(seconds * ResumeFactor))));
         }
         return index == Current && wait > TimeSpan.Zero ? new(index, IsResume: false, PriceOf(wait)) : null;

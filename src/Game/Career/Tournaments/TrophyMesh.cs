@@ -8,7 +8,8 @@ public static class TrophyMesh
 
     private static readonly Color Gold = Color.Hex(0xFFC83A);
 
-    public static Mesh Build()
+    /// <param name="plinthHeight">Of a column that stands under the foot.</param>
+    public static Mesh Build(float plinthHeight = 0)
     {
         Vector2[] foot = [new(0.23f, 0), new(0.23f, 0.05f), new(0.205f, 0.065f), new(0.19f, 0.19f), new(0, 0.19f)];
         var cup = new MeshBuilder()
@@ -25,8 +26,13 @@ public static class TrophyMesh
         Bend(cup, share => new(0.268f * float.CosPi(2 * share), 1, 0.268f * float.SinPi(2 * share)), Vector3.UnitY, 0.016f);
         foreach (var side in (float[])[-1, 1])
             Bend(cup, share => Handle(share) * new Vector3(side, 1, 1), Vector3.UnitZ, HandleThickness);
+        if (plinthHeight > 0)
+            cup.Paint(Color.Hex(0xE6ECFF)).Lathe(Vector3.Zero, Vector3.UnitY, Plinth(plinthHeight), Sides);
         return cup.Build();
     }
+
+    private static Vector2[] Plinth(float height)
+        => [new(0.27f, -height), new(0.27f, -0.09f), new(0.32f, -0.07f), new(0.32f, -0.01f), new(0.3f, 0), new(0, 0)];
 
     private static Vector3 Handle(float share)
         => new(float.Lerp(0.25f, 0.18f, share) + 0.14f * float.SinPi(share), 0.77f + 0.15f * float.CosPi(1.15f * share - 0.15f), 0);
@@ -40,10 +46,11 @@ public static class TrophyMesh
     });
 
     /// <summary>A round rod along a path that lies in a plane.</summary>
-    private static void Bend(MeshBuilder mesh, Func<float, Vector3> path, Vector3 planeNormal, float radius) => mesh.Sheet(12, Sides, (u, v) =>
-    {
-        var across = Vector3.Normalize(Vector3.Cross(path(v + 0.01f) - path(v - 0.01f), planeNormal));
-        var normal = across * float.CosPi(2 * u) + planeNormal * float.SinPi(2 * u);
-        return (path(v) + normal * radius, normal, new(u, v));
-    });
+    private static void Bend(MeshBuilder mesh, Func<float, Vector3> path, Vector3 planeNormal, float radius)
+        => mesh.Sheet(12, Sides, (u, v) =>
+        {
+            var across = Vector3.Normalize(Vector3.Cross(path(v + 0.01f) - path(v - 0.01f), planeNormal));
+            var normal = across * float.CosPi(2 * u) + planeNormal * float.SinPi(2 * u);
+            return (path(v) + normal * radius, normal, new(u, v));
+        });
 }

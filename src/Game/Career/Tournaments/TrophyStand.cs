@@ -14,7 +14,7 @@ public sealed class TrophyStand : GameComponent
         view.Camera.DesignAspect = 0;
         view.Camera.Place(new Vector3(0, 1.1f, 3.2f), new Vector3(0, 0.5f, 0), 20);
         view.Lighting = game.Config.Get<LightingPresets>().Studio with { Background = Color.Clear, ShadowRadius = 1 };
-        view.Add(new MeshRenderer(TrophyMesh.Build, new Material("metal")));
+        view.Add(new MeshRenderer(() => TrophyMesh.Build(), new Material("metal")));
 
         Widget = new Widget().Sized(260, 440).With(
             new Rays(Palette.Gold.Faded(0.7f)).Around(130, 130, 330, 330),

@@ -44,7 +44,8 @@ public sealed class MessageBubble : UiComponent
     public void HideSmall() => frame.Small.IsVisible = false;
 
     /// <param name="callback">Called as soon as the text stands.</param>
-    public ResumableTask Show(string title, string text, Color textColor, Transform? tracked, Vector3 position, Action? callback, float hideIn)
+    public ResumableTask Show(
+        string title, string text, Color textColor, Transform? tracked, Vector3 position, Action? callback, float hideIn)
     {
         Begin(text, textColor, tracked, position);
         frame.Title.Text = title;
@@ -73,7 +74,8 @@ public sealed class MessageBubble : UiComponent
         var point = Scene.Camera.WorldToScreen(position + (tracked?.Position ?? Vector3.Zero), screen);
         var clearance = Clearance * frame.Extent;
         frame.PointsRight = point.X > screen.X / 2;
-        frame.Offset = new Vector2(point.X + (frame.PointsRight ? -clearance.X : clearance.X), Math.Max(point.Y - clearance.Y, clearance.Y));
+        var x = frame.PointsRight ? point.X - clearance.X : point.X + clearance.X;
+        frame.Offset = new Vector2(x, Math.Max(point.Y - clearance.Y, clearance.Y));
     }
 
     protected override int Order => FrameOrder.Overlays;

@@ -10,7 +10,7 @@ public sealed class MapLand : Widget
 
     private const float LargestLag = 60;
 
-    private static readonly Color Dark = Color.Hex(0x8888B0);
+    private static readonly Color Dark = Color.Hex(0xA0A0C4);
 
     private readonly LandDefinition land;
     private readonly float skyHeight;

@@ -9,7 +9,7 @@ public sealed class PlayerCareerLayer() : MenuScreen("Career")
     private const float TurnRadians = 0.35f;
 
     private readonly StarRankControl rank = new();
-    private readonly PointTo energyHint = new();
+    private readonly PointTo energyHint = new() { Hand = { Rotation = 0.5f } };
     private CharacterPortrait player = null!;
     private CharacterPortrait coach = null!;
     private NextMatchDisplay nextMatch = null!;

@@ -73,7 +73,8 @@ public sealed class WindowTests
 
     private static unsafe void Push(SDL_Event next) => Assert.True(SDL3.SDL_PushEvent(&next));
 
-    private static SDL_Event Click(SDL_EventType type) => new() { button = { type = type, button = (byte)SDLButton.SDL_BUTTON_LEFT, x = 10, y = 20 } };
+    private static SDL_Event Click(SDL_EventType type)
+        => new() { button = { type = type, button = (byte)SDLButton.SDL_BUTTON_LEFT, x = 10, y = 20 } };
 
     private static SDL_Event Finger(SDL_EventType type, ulong id)
         => new() { tfinger = { type = type, fingerID = (SDL_FingerID)id, x = 0.5f, y = 0.25f } };
@@ -83,6 +84,8 @@ public sealed class WindowTests
         public int Starts { get; private set; }
 
         public override void OpenFirstScene(Game game)
-            => game.Scene.Add(new EachFrame(++Starts == 1 ? () => throw new InvalidOperationException("the net has fallen over") : game.Quit));
+            => game.Scene.Add(new EachFrame(++Starts == 1 ? Crash : game.Quit));
+
+        private static void Crash() => throw new InvalidOperationException("the net has fallen over");
     }
 }

@@ -6,9 +6,10 @@ public sealed class BenchmarkHost(Window window, Presenter presenter) : IBenchma
 {
     public static void PrintFigures(string name)
     {
-        var benchmarks = Benchmark.CreateAll().Where(benchmark => benchmark.Name.Contains(name, StringComparison.OrdinalIgnoreCase)).ToArray();
+        var all = Benchmark.CreateAll().ToArray();
+        var benchmarks = all.Where(benchmark => benchmark.Name.Contains(name, StringComparison.OrdinalIgnoreCase)).ToArray();
         if (benchmarks.Length == 0)
-            throw new StartException($"There is no benchmark '{name}', only {string.Join(", ", Benchmark.CreateAll().Select(b => b.Name))}.");
+            throw new StartException($"There is no benchmark '{name}', only {string.Join(", ", all.Select(benchmark => benchmark.Name))}.");
 
         using var window = new Window(Screen.Design, isOffscreen: true);
         using var presenter = new Presenter(window, GraphicsQuality.Low);

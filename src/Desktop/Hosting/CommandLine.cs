@@ -77,9 +77,10 @@ public sealed record CommandLine
 
             string OptionalValue() => rest.TryPeek(out var next) && !next.StartsWith("--") ? rest.Dequeue() : "";
 
-            T Number<T>(string text, T min, T max) where T : INumber<T> => T.TryParse(text, null, out var number) && number >= min && number <= max
-                ? number
-                : throw new StartException($"{option} needs a number from {min} to {max}, not '{text}'.");
+            T Number<T>(string text, T min, T max) where T : INumber<T>
+                => T.TryParse(text, null, out var number) && number >= min && number <= max
+                    ? number
+                    : throw new StartException($"{option} needs a number from {min} to {max}, not '{text}'.");
 
             (int, int) ParseOpponents(string text) => text.Split(',') is [var near, var far]
                 ? (Number(near, 0, 999), Number(far, 0, 999))

@@ -24,6 +24,7 @@ public static class Commands
     private static void Play(CommandLine line)
     {
         var launch = new Launch(line);
+        using var rehearsal = new Rehearsal();
         using var window = new Window(line.Size, isOffscreen: line.Probe is not null);
         using var presenter = new Presenter(window, line.Quality);
         new GameLoop(window, presenter, launch).Run();

@@ -40,10 +40,9 @@ public sealed class GameLoop(Window window, Presenter presenter, Launch launch)
         game.SupportMenu.Browser = window.OpenInBrowser;
         lastFrame = Stopwatch.GetTimestamp();
 
-        // The first picture waits neither for the sound device nor for the cores that synthesiser and rehearsal take.
+        // The first picture waits neither for the sound device nor for a core that the synthesiser has taken.
         var goesOn = RunFrame(game, speaker: null);
         using var speaker = goesOn ? Speaker.TryOpen(game) : null;
-        using var rehearsal = goesOn ? new Rehearsal() : null;
         while (goesOn)
             goesOn = RunFrame(game, speaker);
     }

@@ -47,8 +47,8 @@ public class Launch(CommandLine line)
     /// <summary>The start was only to be timed, and it has come far enough.</summary>
     public bool IsProbeOver(Game game) => line.Probe == "" || line.Probe == game.Scene.Name;
 
-    private static string DefaultDataFolder
-        => Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.ApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Vantaro");
+    private static string DefaultDataFolder => Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.ApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Vantaro");
 
     private static InputScript ReadScript(string file)
     {

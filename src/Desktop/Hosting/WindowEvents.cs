@@ -52,8 +52,10 @@ public sealed unsafe class WindowEvents(Window window)
 
     private InputEvent? InputOf(SDL_Event next) => next.Type switch
     {
-        SDL_EVENT_MOUSE_BUTTON_DOWN when next.button.Button == SDLButton.SDL_BUTTON_LEFT => InputEvent.Down(Pixels(next.button.x, next.button.y)),
-        SDL_EVENT_MOUSE_BUTTON_UP when next.button.Button == SDLButton.SDL_BUTTON_LEFT => InputEvent.Up(Pixels(next.button.x, next.button.y)),
+        SDL_EVENT_MOUSE_BUTTON_DOWN when next.button.Button == SDLButton.SDL_BUTTON_LEFT
+            => InputEvent.Down(Pixels(next.button.x, next.button.y)),
+        SDL_EVENT_MOUSE_BUTTON_UP when next.button.Button == SDLButton.SDL_BUTTON_LEFT
+            => InputEvent.Up(Pixels(next.button.x, next.button.y)),
         SDL_EVENT_MOUSE_MOTION => InputEvent.Move(Pixels(next.motion.x, next.motion.y)),
         SDL_EVENT_MOUSE_WHEEL => InputEvent.Wheel(Pixels(next.wheel.mouse_x, next.wheel.mouse_y), new(next.wheel.x, next.wheel.y)),
         SDL_EVENT_FINGER_DOWN => Touch(InputKind.PointerDown, next.tfinger),

@@ -28,7 +28,7 @@ internal sealed unsafe class GpuMesh : IDisposable
         DescribeInputs(0, VertexFloats, sizeof(Vertex), divisor: 0);
     }
 
-    /// <summary>The floats of each member of <see cref="Vertex"/> and of <see cref="Instance"/>, in the order of shared/vertex.glsl.</summary>
+    /// <summary>The floats of each member of <see cref="Vertex"/> and <see cref="Instance"/>, in the order of shared/vertex.glsl.</summary>
     private static ReadOnlySpan<byte> VertexFloats => [3, 3, 3, 4, 2, 2, 4, 4];
 
     private static ReadOnlySpan<byte> InstanceFloats => [4, 4, 4, 4, 4];

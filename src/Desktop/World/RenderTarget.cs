@@ -40,7 +40,8 @@ internal sealed class RenderTarget(GL gl, int samples) : IDisposable
     private void Attach(uint buffer, InternalFormat format, FramebufferAttachment attachment)
     {
         gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, buffer);
-        gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, samples > 1 ? (uint)samples : 0, format, (uint)width, (uint)height);
+        var multisamples = samples > 1 ? (uint)samples : 0;
+        gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, multisamples, format, (uint)width, (uint)height);
         gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, attachment, RenderbufferTarget.Renderbuffer, buffer);
     }
 }

@@ -74,7 +74,8 @@ internal sealed class SkiaPainter(ContentFiles content) : IPainter, IDisposable
     public void Icon(string name, Vector2 center, float size)
     {
         using var icon = IconFile.Load(content.PathOf($"icons/{name}.svg"));
-        canvas.DrawPicture(icon, SKMatrix.CreateScaleTranslation(size / IconUnits, size / IconUnits, center.X - size / 2, center.Y - size / 2));
+        var scale = size / IconUnits;
+        canvas.DrawPicture(icon, SKMatrix.CreateScaleTranslation(scale, scale, center.X - size / 2, center.Y - size / 2));
     }
 
     public void Dispose()

@@ -16,7 +16,8 @@ public static class Kinematics
         return Vector3.Normalize(across);
     }
 
-    public static Vector3 AtMost(this Vector3 vector, float length) => vector.Length() > length ? vector * (length / vector.Length()) : vector;
+    public static Vector3 AtMost(this Vector3 vector, float length)
+        => vector.Length() > length ? vector * (length / vector.Length()) : vector;
 
     public static float AngleAround(Vector3 axis, Vector3 from, Vector3 to)
         => MathF.Atan2(Vector3.Dot(Vector3.Cross(from, to), axis), Vector3.Dot(from, to));

@@ -26,6 +26,8 @@ public sealed class ContentFiles(string folder)
     public T ReadJson<T>(string name) => StrictJson.Read<T>(ReadBytes(name), name);
 
     /// <summary>The sorted names, without their ending, of a subfolder's files that match a pattern such as "*.svg".</summary>
-    public string[] List(string subfolder, string pattern)
-        => [.. Directory.GetFiles(PathOf(subfolder), pattern).Select(path => Path.GetFileNameWithoutExtension(path)).Order(StringComparer.Ordinal)];
+    public string[] List(string subfolder, string pattern) => Directory.GetFiles(PathOf(subfolder), pattern)
+        .Select(path => Path.GetFileNameWithoutExtension(path))
+        .Order(StringComparer.Ordinal)
+        .ToArray();
 }

@@ -6,7 +6,7 @@ public sealed class Camera
     public Vector3 Position { get; set; } = new(0.12f, 2.78f, -5.95f);
     public Quaternion Rotation { get; set; } = Quaternion.CreateFromAxisAngle(Vector3.UnitX, 0.346f);
 
-    /// <summary>From top to bottom in a picture of <see cref="DesignAspect"/> or wider. A higher picture shows more above and below.</summary>
+    /// <summary>From top to bottom in a picture of <see cref="DesignAspect"/> or wider. A higher one shows more.</summary>
     public float FieldOfViewDegrees { get; set; } = 35;
 
     /// <summary>Width by height of the picture that was framed: no window cuts any of it off. 0 keeps only the height.</summary>

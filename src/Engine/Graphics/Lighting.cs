@@ -1,6 +1,6 @@
 namespace Vantaro.Engine;
 
-/// <summary>One key light with a shadow, light from sky and ground, a rim light from behind, and haze. Directions point at the lights.</summary>
+/// <summary>A key light with a shadow, light from sky and ground, a rim light, and haze. Directions point at the lights.</summary>
 public sealed record Lighting
 {
     public Vector3 KeyDirection { get; init; } = new(-0.45f, 1.15f, -0.55f);

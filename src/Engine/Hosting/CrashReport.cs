@@ -24,6 +24,6 @@ public static class CrashReport
 
             """;
         var path = Path.Combine(app.DataFolder, "crashes", $"crash-{app.Clock.UtcNow:yyyyMMdd-HHmmss}.txt");
-        return SafeFile.TryWrite(path, Encoding.UTF8.GetBytes(text), app.Log) ? path : null;
+        return SafeFile.TryWrite(path, Encoding.UTF8.GetBytes(text), app.Log) ? Path.GetFullPath(path) : null;
     }
 }

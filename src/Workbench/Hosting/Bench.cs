@@ -11,7 +11,8 @@ public abstract class Bench
 
     public static IEnumerable<Bench> CreateAll() => Subclasses.CreateAll<Bench>();
 
-    public static Bench? Named(string name) => CreateAll().FirstOrDefault(bench => bench.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
+    public static Bench? Named(string name)
+        => CreateAll().FirstOrDefault(bench => bench.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
 
     public void Open(Game game) => game.OpenScene(new BenchScene(this));
 

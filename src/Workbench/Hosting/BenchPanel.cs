@@ -1,6 +1,6 @@
 namespace Vantaro.Workbench;
 
-/// <summary>A bench's buttons and sliders, in a drawer at the right edge. It stays out of pictures: only a mouse or a finger brings it.</summary>
+/// <summary>A bench's buttons and sliders, in a drawer at the right edge. Only a mouse or a finger brings it into view.</summary>
 public sealed class BenchPanel(Bench bench) : UiComponent(UiDepth.Tools)
 {
     private const float RowHeight = 40;

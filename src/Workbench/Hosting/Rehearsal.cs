@@ -4,7 +4,7 @@ using System.Runtime.CompilerServices;
 namespace Vantaro.Workbench;
 
 /// <summary>
-/// Opens the menu and plays a few points in games of their own, unseen and on other cores, while the game starts.
+/// Opens the menu and plays a few points in a game of its own, unseen and on another core, while the game starts.
 /// The runtime compiles each method when it first runs: this way that happens here, and not in one of the player's frames.
 /// </summary>
 public sealed class Rehearsal : IDisposable
@@ -16,7 +16,7 @@ public sealed class Rehearsal : IDisposable
 
     private volatile bool isCalledOff;
 
-    public Rehearsal() => Completion = Task.WhenAll(Begin(OpenMenu, PlayMatch, _ => CompileScreens()), Begin(BuildHall));
+    public Rehearsal() => Completion = Task.Factory.StartNew(Run, TaskCreationOptions.LongRunning);
 
     public Task Completion { get; }
 
@@ -27,12 +27,14 @@ public sealed class Rehearsal : IDisposable
         Task.WaitAny(Completion);
     }
 
-    private Task Begin(params Action<Game>[] acts) => Task.Factory.StartNew(() =>
+    /// <summary>In the order in which the player needs them. On one thread: more of them hold up the first picture.</summary>
+    private void Run()
     {
         using var game = new ScratchGame();
+        Action<Game>[] acts = [OpenMenu, BuildHall, PlayMatch, _ => CompileScreens()];
         foreach (var act in acts.TakeWhile(_ => !isCalledOff))
             act(game);
-    }, TaskCreationOptions.LongRunning);
+    }
 
     private static void OpenMenu(Game game)
     {
@@ -43,6 +45,7 @@ public sealed class Rehearsal : IDisposable
 
     private static void BuildHall(Game game)
     {
+        game.OpenScene(new GameScene());
         game.Scene.Add(new Hall()).Umpire.IsEnabled = false;
         game.Frame(ScratchGame.FrameSeconds);
         new RenderQueue(GraphicsQuality.Lowest).AddChildrenOf(game.Scene);

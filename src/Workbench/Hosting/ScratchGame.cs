@@ -1,6 +1,9 @@
 namespace Vantaro.Workbench;
 
-/// <summary>A game that goes the same way every time: a fixed date and seed, and a data folder that is removed with it.</summary>
+/// <summary>
+/// A game that goes the same way every time: a fixed date and seed, and a data folder that is removed with it.
+/// One also runs at each start of the real game (see <see cref="Rehearsal"/>), so by itself it must never reach a server.
+/// </summary>
 public class ScratchGame(int seed = 1, string? dataFolder = null, Action<string>? writeLog = null) : Game(new AppOptions
 {
     DataFolder = dataFolder ?? Directory.CreateTempSubdirectory("vantaro-").FullName,

@@ -19,7 +19,8 @@ public sealed class StaticStateTests
     }
 
     private static bool IsGenerated(Type type)
-        => type.IsDefined(typeof(CompilerGeneratedAttribute)) || type.Name.StartsWith('<') || type.DeclaringType is { } outer && IsGenerated(outer);
+        => type.IsDefined(typeof(CompilerGeneratedAttribute)) || type.Name.StartsWith('<')
+            || type.DeclaringType is { } outer && IsGenerated(outer);
 
     private static bool CanChange(FieldInfo field) => !field.IsLiteral && (!field.IsInitOnly || IsMutable(field.FieldType));
 

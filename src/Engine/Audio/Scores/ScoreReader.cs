@@ -135,7 +135,9 @@ internal sealed class ScoreReader
     }
 
     private static float Number(string text)
-        => float.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : throw new FormatException($"\"{text}\" is no number.");
+        => float.TryParse(text, CultureInfo.InvariantCulture, out var number)
+            ? number
+            : throw new FormatException($"\"{text}\" is no number.");
 
     private sealed record Track(string Name, string[] Bars);
 

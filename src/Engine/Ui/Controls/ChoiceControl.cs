@@ -15,7 +15,8 @@ public abstract class ChoiceControl : Control
 
     protected internal override void OnPointerDown(Vector2 point) => OnPointerMove(point);
 
-    protected internal override void OnPointerMove(Vector2 point) => touched = Math.Clamp((int)(point.X / Bounds.Width * Count), 0, Count - 1);
+    protected internal override void OnPointerMove(Vector2 point)
+        => touched = Math.Clamp((int)(point.X / Bounds.Width * Count), 0, Count - 1);
 
     protected internal override void OnPointerUp(bool isClick)
     {

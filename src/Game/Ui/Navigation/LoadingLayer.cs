@@ -31,9 +31,11 @@ public sealed class LoadingLayer() : UiComponent(UiDepth.Loading)
 
     protected override void Update()
     {
+        // The last picture stays on the screen for as long as the next scene takes, so the full cover gets a frame of its own.
+        var awaitsFullCover = IsCovering && Root.Alpha != to;
         time += FirstFrames.Step(App.Clock);
         Root.Alpha = time < Duration ? float.Lerp(from, to, time / Duration) : to;
-        if (time < Duration)
+        if (time < Duration || awaitsFullCover)
             return;
 
         IsEnabled = !deactivateWhenDone;

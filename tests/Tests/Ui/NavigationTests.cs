@@ -118,6 +118,25 @@ public sealed class NavigationTests : IDisposable
     }
 
     [Fact]
+    public void A_slow_scene_is_made_behind_a_full_cover_and_its_long_first_frame_does_not_skip_the_fade()
+    {
+        var (old, next) = (game.Scene.Add(new NavigationManager()), new GameScene());
+        next.Add(new NavigationManager());
+        var lastDrawnCover = 0f;
+
+        game.ScreenNavigation.LoadScene(() => next);
+        for (var frame = 0; frame < 20 && game.Scene != next; frame++)
+        {
+            lastDrawnCover = old.Loading!.Root.Alpha;
+            game.Frame(0.04f);
+        }
+        game.Frame(1);
+
+        Assert.Equal(1, lastDrawnCover);
+        Assert.InRange(game.Navigation.Loading!.Root.Alpha, 0.5f, 1);
+    }
+
+    [Fact]
     public void The_loading_text_gains_a_dot_at_a_time_and_starts_over()
     {
         var label = new Label();

@@ -7,6 +7,9 @@ internal sealed class SkiaPainter(ContentFiles content) : IPainter, IDisposable
 {
     private const float IconUnits = 64;
 
+    /// <summary>A text that is too long gets narrower down to this share, and only then smaller.</summary>
+    private const float NarrowestLetters = 0.6f;
+
     /// <summary>A text is set in the first of these that has all its letters.</summary>
     private static readonly ImmutableArray<string> FaceNames = ["LilitaOne-Regular", "Baloo2-ExtraBold", "NotoSansSC-Black"];
 
@@ -50,25 +53,23 @@ internal sealed class SkiaPainter(ContentFiles content) : IPainter, IDisposable
     public void Text(string text, Vector2 center, Lettering lettering)
     {
         using var font = new SKFont { Size = lettering.Size, Subpixel = true, Hinting = SKFontHinting.None, Edging = SKFontEdging.Antialias };
-        foreach (var name in FaceNames)
-        {
-            font.Typeface = Face(name);
-            if (font.ContainsGlyphs(text))
-                break;
-        }
-        font.Size *= MathF.Min(1, lettering.MaxWidth / MathF.Max(font.MeasureText(text), 1));
+        var runs = RunsOf(text);
+        var width = MathF.Max(runs.Sum(run => Measure(run, font)), 1);
+        var fit = MathF.Min(1, lettering.MaxWidth / width);
+        font.ScaleX = MathF.Max(fit, NarrowestLetters);
+        font.Size *= fit / font.ScaleX;
 
-        var baseline = center.Y + font.Metrics.CapHeight / 2;
+        var start = new Vector2(center.X - width * fit / 2, center.Y + font.Metrics.CapHeight / 2);
         if (lettering.OutlineWidth > 0)
         {
             using var outline = PaintOf(lettering.OutlineColor);
             outline.Style = SKPaintStyle.Stroke;
             outline.StrokeJoin = SKStrokeJoin.Round;
             outline.StrokeWidth = 2 * lettering.OutlineWidth;
-            canvas.DrawText(text, center.X, baseline, SKTextAlign.Center, font, outline);
+            Write(runs, start, font, outline);
         }
         using var fill = PaintOf(lettering.Color);
-        canvas.DrawText(text, center.X, baseline, SKTextAlign.Center, font, fill);
+        Write(runs, start, font, fill);
     }
 
     public void Icon(string name, Vector2 center, float size)
@@ -88,10 +89,39 @@ internal sealed class SkiaPainter(ContentFiles content) : IPainter, IDisposable
 
     private static SKPaint PaintOf(Color color) => new() { Color = ToSkia(color), IsAntialias = true };
 
+    private static float Measure(Run run, SKFont font)
+    {
+        font.Typeface = run.Face;
+        return font.MeasureText(run.Text);
+    }
+
+    private void Write(List<Run> runs, Vector2 pen, SKFont font, SKPaint paint)
+    {
+        foreach (var run in runs)
+        {
+            var width = Measure(run, font);
+            canvas.DrawText(run.Text, pen.X, pen.Y, SKTextAlign.Left, font, paint);
+            pen.X += width;
+        }
+    }
+
+    /// <summary>A text that no one face can set, such as a name in two scripts, is set letter by letter.</summary>
+    private List<Run> RunsOf(string text) => FaceFor(text) is { } face
+        ? [new Run(text, face)]
+        : [.. text.Select(char.ToString).Select(letter => new Run(letter, FaceFor(letter) ?? Face(FaceNames[0])))];
+
+    private SKTypeface? FaceFor(string text) => FaceNames.Select(Face).FirstOrDefault(face =>
+    {
+        using var font = face.ToFont();
+        return font.ContainsGlyphs(text);
+    });
+
     private SKTypeface Face(string name)
     {
         if (!faces.TryGetValue(name, out var face))
             faces[name] = face = SKTypeface.FromFile(content.PathOf($"fonts/{name}.ttf"));
         return face ?? throw new InvalidDataException($"The font {name} can't be read.");
     }
+
+    private readonly record struct Run(string Text, SKTypeface Face);
 }

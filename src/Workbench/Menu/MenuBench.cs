@@ -6,16 +6,25 @@ public sealed class MenuBench : Bench
     public override void Build(Game game)
     {
         MakeRegular(game);
+        game.Config.Change<MenuConfig>(config => config with { OffersFreeCoins = true });
         var menu = game.Scene.Add(new TableTennisMainNavigation());
         Button("Settings", () => menu.Push(menu.Layer<SettingsLayer>()));
         Button("Name", menu.PushNameAndFlagMenu);
         Button("Support", () => menu.Push(menu.Layer<SupportLayer>()));
+        Button("Support forms", () =>
+        {
+            OfferForms(game);
+            menu.Push(new SupportLayer());
+        });
         Button("Credits", () => menu.Push(menu.Layer<CreditsLayer>()));
         Button("Arcade", () => menu.Push(menu.Layer<ArcadeSelectLayer>()));
         Button("Rate prompt", () => menu.PushModal(menu.Layer<RateLayerContoller>()));
         Button("Rate dialog", () => game.UIDialog.ShowRate());
         Button("Splash", game.ScreenNavigation.ReturnHome);
     }
+
+    public static void OfferForms(Game game) => game.Config.Change<ConfigBase>(
+        config => config with { SuggestionUrl = "http://localhost/suggestion", BugReportUrl = "http://localhost/bug" });
 
     public static void MakeRegular(Game game)
     {

@@ -79,6 +79,7 @@ public sealed class RatingTests
         using var game = TestGame.InMainMenu();
         var platform = new TestPlatform(game) { HasBrowser = hasBrowser };
         game.SupportMenu = platform;
+        MenuBench.OfferForms(game);
         game.Navigation.Push(new SupportLayer());
         game.Tap(button);
 

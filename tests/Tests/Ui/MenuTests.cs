@@ -11,6 +11,7 @@ public sealed class MenuTests
         MenuBench.MakeRegular(game);
         (game.PlayerSettings.Model.Coins, game.PlayerSettings.Model.QvDollars) = (99_999_999, 99_999_999);
         game.PlayerSettings.SetName(name);
+        MenuBench.OfferForms(game);
         game.StartToMenu().AssertTextsFit();
 
         Visit<PlayerCareerLayer>(game, "CAREER");
@@ -21,6 +22,9 @@ public sealed class MenuTests
             Visit<CreditsLayer>(game, "CREDITS");
             Visit<SupportLayer>(game, "SUPPORT", () =>
             {
+                game.Press(Key.Right);
+                Assert.True(game.Shows("Hold Left or Right") && !game.Shows("Slant the swipe"));
+                game.AssertTextsFit();
                 game.PressByKeys("FEEDBACK");
                 Assert.True(game.Shows("Connect to internet"));
                 game.PressByKeys("Ok");

@@ -28,7 +28,7 @@ public interface IPainter
 
 public readonly record struct Lettering(float Size, Color Color)
 {
-    /// <summary>A longer text is made smaller until it fits.</summary>
+    /// <summary>A longer text is made narrower, then smaller, until it fits.</summary>
     public float MaxWidth { get; init; } = float.MaxValue;
 
     public float OutlineWidth { get; init; }

@@ -3,10 +3,19 @@ namespace Vantaro;
 /// <summary>The switch for the reminders: green while they are on.</summary>
 public sealed class NotificationsToggleManager(Game game) : Button("")
 {
+    private bool? isShownOn;
+
+    private ButtonViewUpdate ButtonUpdater => field ??= new(this, "bell", "bell-off");
+
     protected override void ArrangeChildren()
     {
-        var isOff = game.PlayerSettings.Model.NotificationsOff;
-        (Text, Kind, TextSize) = isOff ? ("Notifications : Off", ButtonKind.Red, 25) : ("Notifications : On", ButtonKind.Green, 25);
+        var isOn = !game.PlayerSettings.Model.NotificationsOff;
+        if (isOn != isShownOn)
+        {
+            (isShownOn, TextSize) = (isOn, 26);
+            ButtonUpdater.UpdateButtonView("Notifications", isOn);
+            UITools.ChangeStyle(this, isOn ? "Button.Affirmative" : "Button.No");
+        }
         base.ArrangeChildren();
     }
 

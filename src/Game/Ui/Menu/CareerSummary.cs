@@ -16,8 +16,7 @@ public sealed class CareerSummary : GameComponent
     private readonly Bar progress = new(Boxes.GoldFill);
     private CharacterPortrait? portrait;
 
-    public CareerSummary() => Card = new Panel(26)
-    {
+    public CareerSummary() => Card = new Card(style: Boxes.Glass.Rounded(26)) { IsFocusable = false }.With(
         new Box(Boxes.Plate(0x4D5FE6, 0x2C35A8, 26) with { BottomRadius = 0 }).At(0, 0, 400, FigureSize.Y),
         new Sprite("glow") { Color = Color.Hex(0x8FD8FF, 0.6f) }.At(204, 0, 196, FigureSize.Y),
         figure.At(204, 0, FigureSize.X, FigureSize.Y),
@@ -28,10 +27,10 @@ public sealed class CareerSummary : GameComponent
         country.At(78, 142, 140, 30),
         stages.At(24, 212, 190, 34),
         new Row(6, Align.End) { new Sprite("star_gold").Sized(30), stars }.At(216, 212, 160, 34),
-        progress.At(24, 254, 352, 20),
-    };
+        progress.At(24, 254, 352, 20));
 
-    public Widget Card { get; }
+    /// <summary>A tap on it does what the button above it does, so the keys pass it by.</summary>
+    public Card Card { get; }
 
     public void Refresh()
     {
@@ -49,11 +48,7 @@ public sealed class CareerSummary : GameComponent
         ShowOpponent(Game.Config.Get<PlayerDB>().GetPlayer((subStage?.GameParams ?? current.GameParams).Opponent));
     }
 
-    protected override void LateUpdate()
-    {
-        var pixels = Vector2.Round(FigureSize * Game.Screen.Scale);
-        portrait?.Texture.Resize((int)pixels.X, (int)pixels.Y);
-    }
+    protected override void LateUpdate() => portrait?.FitTo(FigureSize);
 
     private void ShowOpponent(TournamentPlayer player)
     {

@@ -3,22 +3,33 @@ namespace Vantaro;
 /// <summary>The main menu. Its back key asks whether to quit.</summary>
 public sealed class MainMenuLayer() : MenuScreen("Main")
 {
+    private static readonly Vector2 HandSwing = new(70, 44);
+
     private readonly CareerSummary summary = new();
+    private readonly PointTo hand = new();
+
+    /// <summary>Where the hand touches the career's button: right of the text, which it must not cover.</summary>
+    private readonly Widget handTarget = new Widget().Around(368, 64, 1, 1);
     private PlayerButtonMain player = null!;
 
     protected override Widget Build()
     {
         player = new PlayerButtonMain(Add(new PlayerFace(Game)), () => Game.Menu?.PushNameAndFlagMenu());
-        return new Widget
+        var career = new Button("CAREER", () => Game.Menu?.PushCareer(), ButtonKind.Orange, "trophy") { handTarget };
+        summary.Card.OnPress = career.OnPress;
+        Add(hand);
+        var screen = new Widget
         {
             Veil.FromLeft(),
             new Row(0, Align.Start) { player }.At(24, 18, 420, 68, Hang.TopLeft),
             Button.WithIcon("gear", () => Navigation.Push(Navigation.Layer<SettingsLayer>())).At(1200, 20, 56, 54, Hang.TopRight),
             new MenuLogo().At(24, 106, 400, 128, Hang.Left),
-            new Button("CAREER", () => Game.Menu?.PushCareer(), ButtonKind.Orange, "trophy").At(24, 256, 400, 112, Hang.Left),
+            career.At(24, 256, 400, 112, Hang.Left),
             Add(summary).Card.At(24, 400, 400, 296, Hang.Left),
-            Add(new FreeCoinsButton()).Button.At(1036, 616, 220, 72, Hang.BottomRight),
         };
+        if (Game.Config.Get<MenuConfig>().OffersFreeCoins)
+            screen.Add(Add(new FreeCoinsButton()).Button.At(1036, 616, 220, 72, Hang.BottomRight));
+        return screen;
     }
 
     protected override void OnEnter()
@@ -26,7 +37,11 @@ public sealed class MainMenuLayer() : MenuScreen("Main")
         Game.PlayerSettings.UpdateModel();
         player.Show(Game.PlayerSettings);
         summary.Refresh();
+        if (Game.Career.MaxStageReached == 0)
+            hand.StartPointing(handTarget, HandSwing);
     }
+
+    protected override void OnLeave() => hand.Hide();
 
     protected override void OnBack() => Game.UIDialog.ShowYesNo("Exit App?", "Exit This App?", "Yes", "No", OnExit);
 

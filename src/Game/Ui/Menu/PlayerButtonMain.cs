@@ -21,7 +21,7 @@ public sealed class PlayerButtonMain : Card
     public void Show(QVPlayerSettings profile)
     {
         name.Text = profile.GetName();
-        flag.SpriteName = GameConstants.CountryForFlag(profile.Model.Flag).SpriteName;
+        GameConstants.SetFlag(flag, profile.Model.Flag);
         levelName.Text = profile.LevelName();
         level.LevelIndex = profile.Level();
     }

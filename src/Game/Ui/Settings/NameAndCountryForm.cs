@@ -13,7 +13,7 @@ public sealed class NameAndCountryForm : Widget
         this.At(680, 108, 552, 584, Hang.Right).With(
             new Label("Your name", TextStyles.Outlined(22), Align.Start).At(4, 0, 544, 30),
             Input.At(0, 34, 552, 80),
-            new Label("Your country", TextStyles.Outlined(22), Align.Start).At(4, 130, 544, 30),
+            new Label("Your country", TextStyles.Outlined(22), Align.Start).At(4, 125, 544, 30),
             Wheel.At(0, 164, 552, 312),
             done.At(0, 500, 552, 84));
     }

@@ -28,7 +28,7 @@ public sealed class PlayerSettingsLayer : MenuScreen
         Veil.FromTop(),
         header,
         form,
-        new NotificationsToggleManager(Game).At(984, 20, 248, 68, Hang.TopRight),
+        new NotificationsToggleManager(Game).At(924, 20, 308, 68, Hang.TopRight),
     };
 
     protected override void OnCreate()

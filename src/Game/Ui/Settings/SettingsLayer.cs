@@ -14,11 +14,7 @@ public sealed class SettingsLayer() : MenuScreen("Settings")
         new ScreenHeader("SETTINGS"),
         Add(music).Row.At(24, 112, 712, 92, Hang.Left),
         Add(new SfxToggleManager()).Row.At(24, 216, 712, 92, Hang.Left),
-        new Panel
-        {
-            new Sprite("bell") { Color = Palette.Yellow }.At(20, 40, 44, 44),
-            new NotificationsToggleManager(Game).At(80, 22, 248, 74),
-        }.At(24, 320, 348, 124, Hang.Left),
+        new Panel { new NotificationsToggleManager(Game).At(20, 22, 308, 74) }.At(24, 320, 348, 124, Hang.Left),
         new Panel
         {
             new Label("Swipe hand", TextStyles.Body(20)).At(20, 10, 308, 30),

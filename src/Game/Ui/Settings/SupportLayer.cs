@@ -1,35 +1,35 @@
 namespace Vantaro;
 
-/// <summary>The ways to reach the makers, and what they will ask for.</summary>
+/// <summary>How the game is played, where its files are, and the ways to reach the makers.</summary>
 public sealed class SupportLayer() : MenuScreen("Support")
 {
     private BugReportButton bugReport = null!;
 
-    protected override Widget Build() => new Widget
+    protected override Widget Build()
     {
-        Veil.FromLeft(900),
-        new ScreenHeader("SUPPORT"),
-        Offer("Tell us what you think", "What do you like, what do you miss?", new FeedbackButton(Game)).At(24, 136, 712, 136, Hang.Left),
-        Offer("Something went wrong?", "Reports need a connection to our server.", bugReport = new BugReportButton(Game))
-            .At(24, 288, 712, 136, Hang.Left),
-        new Panel
+        // A form without an address could never open, so it gets no button.
+        bugReport = new BugReportButton(Game) { IsVisible = Game.ConfigBase.BugReportUrl.Length > 0 };
+        var feedback = new FeedbackButton(Game) { IsVisible = Game.ConfigBase.SuggestionUrl.Length > 0 };
+        var forms = new Row(16) { feedback.Sized(0, 64).Growing(), bugReport.Sized(0, 64).Growing() };
+        return new Widget
         {
-            new Label($"Vantaro {typeof(Game).Assembly.GetName().Version?.ToString(3)}", TextStyles.Display(30), Align.Start)
-                .At(28, 20, 656, 40),
-            new Label("Your saved game and any crash reports are in this folder:", TextStyles.Body(), Align.Start).At(28, 62, 656, 32),
-            new Box(Boxes.Well)
-            {
-                new Label(Game.DataFolder, TextStyles.Body().Colored(Color.White), Align.Start) { Wraps = true, ObeysMarks = false },
-            }.Padded(20, 4).At(24, 106, 664, 72),
-        }.At(24, 440, 712, 202, Hang.Left),
-    };
+            Veil.FromLeft(900),
+            new ScreenHeader("SUPPORT"),
+            new ControlsPanel().At(24, 104, 712, 364, Hang.Left),
+            BuildAbout().At(24, 480, 712, 136, Hang.Left),
+            forms.At(24, 628, 712, 64, Hang.Left),
+        };
+    }
 
     protected override void OnEnable() => bugReport.Refresh();
 
-    private static Panel Offer(string title, string text, Button button) => new()
+    private Panel BuildAbout() => new()
     {
-        new Label(title, TextStyles.Display(30), Align.Start).At(28, 28, 400, 40),
-        new Label(text, TextStyles.Body(), Align.Start).At(28, 72, 400, 32),
-        button.At(448, 28, 240, 72),
+        new Label("Your saved game and any crash reports", TextStyles.Body(), Align.Start).At(28, 16, 460, 32),
+        new Label($"Vantaro {typeof(Game).Assembly.GetName().Version?.ToString(3)}", TextStyles.Display(24), Align.End).At(496, 16, 188, 32),
+        new Box(Boxes.Well)
+        {
+            new Label(Game.DataFolder, TextStyles.Body().Colored(Color.White), Align.Start) { Wraps = true, ObeysMarks = false },
+        }.Padded(20, 4).At(24, 54, 664, 64),
     };
 }

@@ -11,7 +11,7 @@ public sealed class StarRow : Row
         for (var index = 0; index < Length; index++)
         {
             var scale = index == 1 ? middleScale : 1;
-            var hollow = new Sprite("star_black") { new Sprite("star_gold").Hidden() }.Sized(size * scale);
+            var hollow = Star("Star.NotActive").With(Star("Star.Active").Hidden()).Sized(size * scale);
             hollow.Offset = new Vector2(0, (1 - scale) * size / 2);
             Add(hollow);
         }
@@ -34,6 +34,8 @@ public sealed class StarRow : Row
         Count = index + 1;
         return GoldOf(index);
     }
+
+    private static Sprite Star(string styleName) => [new UIStyledItem(styleName)];
 
     private Widget GoldOf(int index) => Children[index].Children[0];
 }

@@ -1,0 +1,59 @@
+namespace Vantaro.Tests;
+
+public sealed class MenuFuzzTests
+{
+    public static TheoryData<int> Seeds => [.. Enumerable.Range(0, 200)];
+
+    [Theory]
+    [MemberData(nameof(Seeds))]
+    public void Nothing_that_a_player_does_leaves_the_menus_stuck(int seed)
+    {
+        using var game = new TestGame(seed);
+        OpenEveryWay(game, stagesPassed: seed % 8);
+        game.Start();
+
+        var monkey = new Monkey(game, seed);
+        for (var deed = 1; deed <= 600; deed++)
+        {
+            monkey.Act();
+            if (game.Menu is not null)
+                Assert.True(game.Top is UILayer { IsEntered: true, IsActive: true }, $"Deed {deed}: {game.Top} is on top.");
+            if (deed % 150 == 0)
+                AssertWayBackToMainMenu(game);
+        }
+    }
+
+    /// <summary>Gifts, drinks, food, forms and the prompt to rate, so that fly-ins and dialogs get into each other's way.</summary>
+    private static void OpenEveryWay(TestGame game, int stagesPassed)
+    {
+        game.SupportMenu = new TestPlatform(game) { HasBrowser = false };
+        game.Config.Change<MenuConfig>(config => config with { OffersFreeCoins = true });
+        game.Config.Change<ConfigBase>(config => config with { CanUseRate = true });
+        MenuBench.OfferForms(game);
+        SampleCareer.Reach(game, game.Career.Ladder.Stages[stagesPassed]);
+        game.Inventory.BuyItem("Banana", canStockpile: true);
+        game.Wallet.AddCurrency(CurrencyType.Coins, 500);
+        (game.PlayerSettings.Model.EnergyDrinkCount, game.PlayerSettings.Model.ArcadeGamesPlayed) = (2, 1);
+        game.Energy.SetEnergy(20);
+    }
+
+    private static void AssertWayBackToMainMenu(TestGame game)
+    {
+        game.Input.PostReleaseOfAll();
+        for (var step = 0; step < 40 && !(game.Top is MainMenuLayer && !game.Ui.IsInputBlocked); step++)
+        {
+            if (game.Scene is MatchScene scene)
+                scene.Starter.Match!.Leave();
+            else if (game.Top is DialogLayer && !game.Ui.IsInputBlocked)
+                game.Press(Key.Enter);
+            else
+                game.Press(Key.Escape);
+            Run.For(0.6f, game);
+        }
+
+        Assert.IsType<MainMenuLayer>(game.Top);
+        Assert.Equal((1, HeaderType.CoinsCashEnergy), (game.Menu!.HistorySize, game.Menu.GetActiveHeaderType()));
+        Assert.Equal(game.Top, Assert.Single(game.Menu.Children, child => child is UILayer { IsActive: true }));
+        Assert.True(game.Menu.EnableEscape && !game.Ui.IsInputBlocked);
+    }
+}

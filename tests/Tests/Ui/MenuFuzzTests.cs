@@ -2,7 +2,7 @@ namespace Vantaro.Tests;
 
 public sealed class MenuFuzzTests
 {
-    public static TheoryData<int> Seeds => [.. Enumerable.Range(0, 200)];
+    public static TheoryData<int> Seeds => [.. Enumerable.Range(200, 700)];
 
     [Theory]
     [MemberData(nameof(Seeds))]

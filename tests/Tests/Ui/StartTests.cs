@@ -38,6 +38,36 @@ public sealed class StartTests
         Assert.IsType<MainMenuLayer>(game.Top);
     }
 
+    [Theory]
+    [InlineData(Key.Backspace, "s")]
+    [InlineData(Key.End, "Rookies")]
+    public void The_placeholder_name_behaves_as_selected_text(Key first, string name)
+    {
+        using var game = new TestGame().StartToMenu();
+
+        game.Press(first);
+        game.Type("s");
+        game.Tap("DONE");
+
+        Assert.Equal(name, game.PlayerSettings.GetName());
+    }
+
+    [Fact]
+    public void A_newcomer_is_pointed_to_the_career_until_a_stage_is_passed()
+    {
+        using var game = new TestGame().StartToMenu();
+        game.Tap("DONE");
+        Assert.Single(game.ShownWidgets.OfType<PointingHand>());
+
+        game.Tap("NEXT MATCH");
+        Assert.IsType<PlayerCareerLayer>(game.Top);
+        SampleCareer.Play(game, game.Career.CurrentStage, stars: 1);
+        game.Press(Key.Escape);
+
+        Assert.IsType<MainMenuLayer>(game.Top);
+        Assert.Empty(game.ShownWidgets.OfType<PointingHand>());
+    }
+
     [Fact]
     public void A_name_from_outside_is_cleaned_too()
     {

@@ -14,10 +14,12 @@ public sealed class RateCaller : GameComponent
         Game.Analytics.RateAppRateShow();
     }
 
-    /// <summary>Never over another dialog, whose question it could replace.</summary>
+    /// <summary>Never over another dialog, whose question it could replace, nor while the input is blocked or a scene is left.</summary>
     protected override void OnPause(bool isPaused)
     {
-        if (!isPaused && Game.Navigation.TopLayer is { } top and not DialogLayer && !NoShowLayers.Contains(top.GetType()))
+        if (isPaused || App.Ui.IsInputBlocked || Game.Navigation.Loading is { IsCovering: true })
+            return;
+        if (Game.Navigation.TopLayer is { } top and not DialogLayer && !NoShowLayers.Contains(top.GetType()))
             ShowRate();
     }
 }

@@ -1,20 +1,21 @@
 namespace Vantaro;
 
 /// <summary>The switch for the reminders: green while they are on.</summary>
-public sealed class NotificationsToggleManager(Game game) : Button("")
+public class NotificationsToggleManager(Game game) : Button("")
 {
     private bool? isShownOn;
 
     private ButtonViewUpdate ButtonUpdater => field ??= new(this, "bell", "bell-off");
+
+    protected virtual void ShowText(bool isOn) => ButtonUpdater.UpdateButtonView("Notifications", isOn);
 
     protected override void ArrangeChildren()
     {
         var isOn = !game.PlayerSettings.Model.NotificationsOff;
         if (isOn != isShownOn)
         {
-            (isShownOn, TextSize) = (isOn, 26);
-            ButtonUpdater.UpdateButtonView("Notifications", isOn);
-            UITools.ChangeStyle(this, isOn ? "Button.Affirmative" : "Button.No");
+            (isShownOn, Kind, TextSize) = (isOn, isOn ? ButtonKind.Green : ButtonKind.Red, 26);
+            ShowText(isOn);
         }
         base.ArrangeChildren();
     }

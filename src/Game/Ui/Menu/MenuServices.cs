@@ -6,5 +6,5 @@ public partial class Game
     public TableTennisMainNavigation? Menu => Navigation as TableTennisMainNavigation;
 
     public SoundManager Sound => field ??= new(this);
-    public SettingsUI SettingsUI => Config.Get<SettingsUI>();
+    public SettingsUI SettingsUI => field ??= new(this);
 }

@@ -3,11 +3,12 @@ namespace Vantaro;
 /// <summary>A name field, the wheel of countries and DONE, one under the other. Enter leads from each to the next.</summary>
 public sealed class NameAndCountryForm : Widget
 {
-    /// <param name="placeholder">While the field holds this, the first letter typed replaces it.</param>
+    private readonly NameInput input;
+
     public NameAndCountryForm(string placeholder, Action onDone)
     {
         var done = new Button("DONE", onDone, ButtonKind.Orange, "check");
-        Input = new NameInput(placeholder) { Name = "name", IsDefault = true, MaxLength = PlayerName.MaxLength };
+        input = new NameInput(placeholder) { Name = "name", IsDefault = true, MaxLength = PlayerName.MaxLength };
         Wheel = new CountryWheel { Name = "countries", OnNext = done.Focus, OnPrevious = Input.Focus };
         Input.OnSubmit = Wheel.Focus;
         this.At(680, 108, 552, 584, Hang.Right).With(
@@ -18,27 +19,53 @@ public sealed class NameAndCountryForm : Widget
             done.At(0, 500, 552, 84));
     }
 
-    public TextInput Input { get; }
+    public TextInput Input => input;
     public CountryWheel Wheel { get; }
 
     public void Show(string name, int flag)
     {
-        Input.Text = name;
+        input.Show(name);
         Wheel.Show(flag);
     }
 
+    /// <summary>The placeholder is shown selected, as in any text field: typing or deleting replaces all of it.</summary>
     private sealed class NameInput(string placeholder) : TextInput
     {
-        private string? lastTyped;
+        private bool isEdited;
+
+        private bool IsSelected => !isEdited && Text == placeholder;
+
+        public void Show(string name) => (Text, isEdited) = (name, false);
 
         protected override bool OnText(string text)
         {
-            // Somebody who types the placeholder itself may go on after it.
-            if (Text == placeholder && lastTyped != placeholder)
+            Edit();
+            return base.OnText(text);
+        }
+
+        protected override bool OnKey(Key key)
+        {
+            if (key is Key.Backspace or Key.Delete)
+                Edit();
+            isEdited |= key is Key.Left or Key.Right or Key.Home or Key.End;
+            return base.OnKey(key);
+        }
+
+        protected override void Draw(Canvas canvas)
+        {
+            base.Draw(canvas);
+            if (IsSelected && HasFocus)
+                canvas.Box(new Rect(Label.Bounds.X - 6, 14, Label.Layout.Size.X + 12, Area.Height - 28), new BoxStyle(Color.Hex(0xBBD4FF), 8));
+        }
+
+        private void Edit()
+        {
+            if (IsSelected)
+            {
                 Text = "";
-            base.OnText(text);
-            lastTyped = Text;
-            return true;
+                OnChange?.Invoke(Text);
+            }
+            isEdited = true;
         }
     }
 }

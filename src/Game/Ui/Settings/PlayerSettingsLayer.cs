@@ -28,7 +28,7 @@ public sealed class PlayerSettingsLayer : MenuScreen
         Veil.FromTop(),
         header,
         form,
-        new NotificationsToggleManager(Game).At(924, 20, 308, 68, Hang.TopRight),
+        new NotificationButton(Game).At(984, 20, 248, 76, Hang.TopRight),
     };
 
     protected override void OnCreate()
@@ -59,5 +59,10 @@ public sealed class PlayerSettingsLayer : MenuScreen
         Game.PlayerSettings.SetName(form.Input.Text == Prompt ? null : form.Input.Text);
         Navigation.Pop();
         OnDone?.Invoke();
+    }
+
+    private sealed class NotificationButton(Game game) : NotificationsToggleManager(game)
+    {
+        protected override void ShowText(bool isOn) => Text = isOn ? "Notifications:\n On" : "Notifications:\n Off";
     }
 }

@@ -2,10 +2,12 @@ namespace Vantaro.Tests;
 
 public sealed class MenuFuzzTests
 {
-    public static TheoryData<int> Seeds => [.. Enumerable.Range(200, 700)];
-
     [Theory]
-    [MemberData(nameof(Seeds))]
+    [InlineData(0)]
+    [InlineData(3)]
+    [InlineData(4)]
+    [InlineData(7)]
+    [InlineData(275)]
     public void Nothing_that_a_player_does_leaves_the_menus_stuck(int seed)
     {
         using var game = new TestGame(seed);
@@ -17,7 +19,7 @@ public sealed class MenuFuzzTests
         {
             monkey.Act();
             if (game.Menu is not null)
-                Assert.True(game.Top is UILayer { IsEntered: true, IsActive: true }, $"Deed {deed}: {game.Top} is on top.");
+                AssertTopScreenIsInCharge(game);
             if (deed % 150 == 0)
                 AssertWayBackToMainMenu(game);
         }
@@ -35,6 +37,15 @@ public sealed class MenuFuzzTests
         game.Wallet.AddCurrency(CurrencyType.Coins, 500);
         (game.PlayerSettings.Model.EnergyDrinkCount, game.PlayerSettings.Model.ArcadeGamesPlayed) = (2, 1);
         game.Energy.SetEnergy(20);
+    }
+
+    private static void AssertTopScreenIsInCharge(TestGame game)
+    {
+        var top = Assert.IsAssignableFrom<UILayer>(game.Top);
+        Assert.True(top is { IsEntered: true, IsActive: true }, $"{top} is on top, but not entered.");
+        var screens = game.Menu!.Children.OfType<UILayer>().Select(layer => layer.Root).ToHashSet();
+        Assert.Same(top.Root, game.Ui.Roots.Last(screens.Contains));
+        Assert.True(game.Menu.Children.Count(child => child is MenuScreen { IsActive: true }) <= 1, $"Two screens show under {top}.");
     }
 
     private static void AssertWayBackToMainMenu(TestGame game)

@@ -67,6 +67,31 @@ public sealed class MenuTests
     }
 
     [Fact]
+    public void A_dialog_that_opens_between_two_frames_gets_the_very_next_key()
+    {
+        using var game = TestGame.InMainMenu();
+        var answers = 0;
+
+        game.Dialog.ShowOk("News", "A message has arrived.", "Ok", _ => answers++);
+        game.Press(Key.Enter);
+
+        Assert.Equal((1, game.Dialog), (answers, game.Top));
+    }
+
+    [Fact]
+    public void A_dialog_that_is_asked_again_from_further_down_comes_to_the_front()
+    {
+        using var game = TestGame.InMainMenu();
+        game.Dialog.ShowOk("First", "One.", "Ok");
+        game.EnergyDialog.Show();
+
+        game.Dialog.ShowOk("Second", "Two.", "Fine");
+        game.Tap("Fine");
+
+        Assert.IsType<EnergyDialog>(game.Top);
+    }
+
+    [Fact]
     public void Header_and_camera_follow_the_screen_and_stay_under_a_dialog()
     {
         using var game = TestGame.InMainMenu();

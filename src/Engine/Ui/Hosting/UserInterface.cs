@@ -81,6 +81,10 @@ public sealed class UserInterface
     internal void TakeInput()
     {
         var input = App.Input;
+
+        // A dialog may have opened since the last frame, and the keys must not reach what lies under it.
+        if (!input.Events.IsEmpty)
+            RefreshFocus();
         for (var index = 0; index < input.Events.Length; index++)
         {
             var next = input.Events[index];

@@ -162,6 +162,10 @@ public class NavigationManager(Component? startLayer = null, bool hasLoadingLaye
     {
         if (layer.Parent is null)
             Register(layer);
+
+        // One that is still shown further down would stay under the layers in between.
+        if (history.Contains(layer))
+            layer.IsEnabled = false;
         history.Add(layer);
         ForgetBackKey();
 

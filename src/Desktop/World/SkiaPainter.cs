@@ -52,7 +52,8 @@ internal sealed class SkiaPainter(ContentFiles content) : IPainter, IDisposable
 
     public void Text(string text, Vector2 center, Lettering lettering)
     {
-        using var font = new SKFont { Size = lettering.Size, Subpixel = true, Hinting = SKFontHinting.None, Edging = SKFontEdging.Antialias };
+        using var font = new SKFont { Subpixel = true, Hinting = SKFontHinting.None, Edging = SKFontEdging.Antialias };
+        font.Size = lettering.Size;
         var runs = RunsOf(text);
         var width = MathF.Max(runs.Sum(run => Measure(run, font)), 1);
         var fit = MathF.Min(1, lettering.MaxWidth / width);

@@ -53,7 +53,7 @@ public sealed class Monkey(TestGame game, int seed)
 
     private Vector2 SomeControl()
     {
-        var controls = game.ShownWidgets.OfType<Control>().Where(control => game.Ui.WidgetAt(control.ScreenRect.Center) == control).ToList();
+        var controls = game.ShownWidgets.OfType<Control>().Where(each => game.Ui.WidgetAt(each.ScreenRect.Center) == each).ToList();
         return controls.Count == 0 ? SomePoint() : controls[random.Next(controls.Count)].ScreenRect.Center * game.Ui.PixelsPerUnit;
     }
 }

@@ -60,4 +60,17 @@ public sealed class StyleTests : IDisposable
         Assert.Equal((false, true, "star_gold"), (game.Shows("first"), game.Shows("second"), star.SpriteName));
         Assert.Equal([second], heard);
     }
+
+    [Theory]
+    [InlineData("UIStyle", "star_gold")]
+    [InlineData("Gilded", "crown")]
+    public void The_won_stars_of_a_result_wear_the_sheets_look(string sheet, string sprite)
+    {
+        using var styled = new TestGame();
+        styled.Scene.Add(new WidgetView(new StarRow(40) { Count = 2 }));
+
+        styled.Styles.ChangeStyle(sheet);
+
+        Assert.Equal(2, styled.ShownWidgets.OfType<Sprite>().Count(star => star.SpriteName == sprite));
+    }
 }

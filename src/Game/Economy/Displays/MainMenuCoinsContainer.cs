@@ -7,5 +7,6 @@ public sealed class MainMenuCoinsContainer : FreeCoinsControl
 
     protected override void ShowState(bool isReady) => Button.Kind = isReady ? ButtonKind.Green : ButtonKind.Red;
 
-    protected override void OnTooEarly() => Game.UIDialog.ShowOk("Not Available", $"Free coins available in {TimeLeft}! Return than!", "Ok");
+    protected override void OnTooEarly()
+        => Game.UIDialog.ShowOk("Not Available", $"Free coins available in {TimeLeft}! Return than!", "Ok");
 }

@@ -1,6 +1,6 @@
 namespace Vantaro;
 
-/// <summary>A screen before the menu's hall. While it is the topmost of its kind, camera, character and header follow its staging.</summary>
+/// <summary>A screen before the menu's hall. Camera, character and header follow the staging of the topmost one.</summary>
 /// <param name="stagingName">An entry of <see cref="MenuConfig.Stagings"/>.</param>
 public abstract class MenuScreen(string stagingName) : UILayer
 {

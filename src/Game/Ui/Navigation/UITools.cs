@@ -49,7 +49,7 @@ public static class UITools
         line.Rotation = MathF.Atan2(end.X - start.X, start.Y - end.Y);
     }
 
-    // A scroll view lays itself out before it moves and never goes past its ends, so one call is enough, even on a list that was just filled.
+    // A scroll view lays itself out before it moves, so one call is enough, even on a list that was just filled.
     public static void CenterOnScroll(Widget? target, ScrollView? scrollView, bool atOnce = false)
         => AlignOnScroll(target, scrollView, ScrollAxis.Horizontal, Align.Center, 0, atOnce);
 

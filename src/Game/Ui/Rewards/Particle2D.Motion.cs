@@ -14,7 +14,8 @@ public sealed partial class Particle2D
             var across = Vector3.Transform(Vector3.UnitX * half.X, particle.LocalRotation).AsVector2();
             var down = Vector3.Transform(Vector3.UnitY * half.Y, particle.LocalRotation).AsVector2();
             var middle = Area.Center + particle.LocalPosition;
-            ReadOnlySpan<Vector2> corners = [middle - across - down, middle + across - down, middle + across + down, middle - across + down];
+            ReadOnlySpan<Vector2> corners =
+                [middle - across - down, middle + across - down, middle + across + down, middle - across + down];
             canvas.SpriteQuad(shape, size * Settings.Size.Max, corners, particle.Color);
         }
     }

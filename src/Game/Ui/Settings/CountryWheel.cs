@@ -33,7 +33,8 @@ public sealed class CountryWheel : Control
     private int ChosenRow => Math.Clamp((int)MathF.Round(view.Destination / RowHeight), 0, buttons.Count - 1);
 
     /// <summary>The wheel must be on the screen.</summary>
-    public void Show(int flag) => view.ScrollTo(GameConstants.Countries.IndexOf(GameConstants.CountryForFlag(flag)) * RowHeight, atOnce: true);
+    public void Show(int flag)
+        => view.ScrollTo(GameConstants.Countries.IndexOf(GameConstants.CountryForFlag(flag)) * RowHeight, atOnce: true);
 
     protected override bool OnKey(Key key)
     {

@@ -31,6 +31,8 @@ public sealed class NameAndCountryForm : Widget
     /// <summary>The placeholder is shown selected, as in any text field: typing or deleting replaces all of it.</summary>
     private sealed class NameInput(string placeholder) : TextInput
     {
+        private static readonly BoxStyle Selection = new(Color.Hex(0xBBD4FF), 8);
+
         private bool isEdited;
 
         private bool IsSelected => !isEdited && Text == placeholder;
@@ -55,7 +57,7 @@ public sealed class NameAndCountryForm : Widget
         {
             base.Draw(canvas);
             if (IsSelected && HasFocus)
-                canvas.Box(new Rect(Label.Bounds.X - 6, 14, Label.Layout.Size.X + 12, Area.Height - 28), new BoxStyle(Color.Hex(0xBBD4FF), 8));
+                canvas.Box(new Rect(Label.Bounds.X - 6, 14, Label.Layout.Size.X + 12, Area.Height - 28), Selection);
         }
 
         private void Edit()

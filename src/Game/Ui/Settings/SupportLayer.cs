@@ -26,7 +26,8 @@ public sealed class SupportLayer() : MenuScreen("Support")
     private Panel BuildAbout() => new()
     {
         new Label("Your saved game and any crash reports", TextStyles.Body(), Align.Start).At(28, 16, 460, 32),
-        new Label($"Vantaro {typeof(Game).Assembly.GetName().Version?.ToString(3)}", TextStyles.Display(24), Align.End).At(496, 16, 188, 32),
+        new Label($"Vantaro {typeof(Game).Assembly.GetName().Version?.ToString(3)}", TextStyles.Display(24), Align.End)
+            .At(496, 16, 188, 32),
         new Box(Boxes.Well)
         {
             new Label(Game.DataFolder, TextStyles.Body().Colored(Color.White), Align.Start) { Wraps = true, ObeysMarks = false },

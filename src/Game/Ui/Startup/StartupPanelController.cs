@@ -20,7 +20,7 @@ public sealed class StartupPanelController : MenuScreen
         buttons = new Row(16)
         {
             update,
-            new Button("Continue", FinishStartup, ButtonKind.Orange, "play").Sized(0, 88).Growing(),
+            new Button("Continue", FinishStartup, ButtonKind.Orange).Sized(0, 88).Growing(),
             new Button("Quit", OnQuit).Sized(172, 88),
         };
         var tile = new Box(Boxes.Plate(0xFFB84A, 0xFF8A2E, 26)) { ring.Sized(64), icon.Sized(64) }.Sized(96);

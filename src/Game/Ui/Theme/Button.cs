@@ -1,6 +1,6 @@
 namespace Vantaro;
 
-/// <summary>The game's button: an icon and a text on a bright key that stands on its lip. Text, icon and corners follow its height.</summary>
+/// <summary>An icon and a text on a bright key that stands on its lip. Text, icon and corners follow its height.</summary>
 public class Button : Pressable
 {
     private readonly Sprite icon = new();

@@ -42,7 +42,8 @@ public class CurrencyPill : Row
     public Pressable IconButton { get; }
 
     public Label Amount { get; } = new("0", TextStyles.Display(25));
-    public BarSliderControl Bar { get; } = new BarSliderControl { TrackStyle = new BoxStyle(Color.White.Faded(0.2f), 3) }.Sized(62, 6).Hidden();
+    public BarSliderControl Bar { get; }
+        = new BarSliderControl { TrackStyle = new BoxStyle(Color.White.Faded(0.2f), 3) }.Sized(62, 6).Hidden();
     public Button Plus { get; }
 
     protected override void Draw(Canvas canvas) => canvas.Box(Area, Boxes.Pill);

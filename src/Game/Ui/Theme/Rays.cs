@@ -37,7 +37,8 @@ public sealed class Rays(Color light) : Widget
         }
     }
 
-    private Vector2 Point(float angle, float reach) => Area.Center + new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * Area.Size * reach / 2;
+    private Vector2 Point(float angle, float reach)
+        => Area.Center + new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * Area.Size * reach / 2;
 
     private Color Light(float alpha, float reach) => light.Faded(alpha * MathF.Pow(1 - reach, 1.5f));
 }

@@ -5,13 +5,16 @@ public sealed class StarRow : Row
 {
     public const int Length = 3;
 
+    private readonly Sprite[] gold = new Sprite[Length];
+
     /// <param name="middleScale">Above 1, the middle star is larger and stands a little higher.</param>
     public StarRow(float size, float middleScale = 1) : base(0)
     {
         for (var index = 0; index < Length; index++)
         {
             var scale = index == 1 ? middleScale : 1;
-            var hollow = Star("Star.NotActive").With(Star("Star.Active").Hidden()).Sized(size * scale);
+            gold[index] = Star("Star.Active").Hidden();
+            var hollow = Star("Star.NotActive").With(gold[index]).Sized(size * scale);
             hollow.Offset = new Vector2(0, (1 - scale) * size / 2);
             Add(hollow);
         }
@@ -24,7 +27,7 @@ public sealed class StarRow : Row
         {
             field = value;
             for (var index = 0; index < Length; index++)
-                GoldOf(index).IsVisible = index < value;
+                gold[index].IsVisible = index < value;
         }
     }
 
@@ -32,10 +35,8 @@ public sealed class StarRow : Row
     public Widget Light(int index)
     {
         Count = index + 1;
-        return GoldOf(index);
+        return gold[index];
     }
 
     private static Sprite Star(string styleName) => [new UIStyledItem(styleName)];
-
-    private Widget GoldOf(int index) => Children[index].Children[0];
 }

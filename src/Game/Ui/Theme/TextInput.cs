@@ -31,6 +31,6 @@ public class TextInput : TextField
     protected override void DrawOverChildren(Canvas canvas)
     {
         if (CaretX is { } x)
-            canvas.Box(Rect.Around(new Vector2(x + 2, Area.Center.Y), new Vector2(4, Bounds.Height * 0.58f)), new BoxStyle(Palette.Orange, 2));
+            canvas.Box(Rect.Around(new Vector2(x + 2, Area.Center.Y), new Vector2(4, Bounds.Height * 0.58f)), new(Palette.Orange, 2));
     }
 }

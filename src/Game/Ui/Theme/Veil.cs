@@ -7,7 +7,8 @@ public sealed class Veil(BoxStyle style) : Box(style)
     public Veil(float alpha = 0.6f) : this(new BoxStyle(Palette.Night)) => Alpha = alpha;
 
     public static Veil FromLeft(float width = 620)
-        => new Veil(new BoxStyle(Palette.Night.Faded(0.92f), Color.Clear) { IsSideways = true }).At(0, 0, width, 720, Hang.Left | Hang.Tall);
+        => new Veil(new BoxStyle(Palette.Night.Faded(0.92f), Color.Clear) { IsSideways = true })
+            .At(0, 0, width, 720, Hang.Left | Hang.Tall);
 
     public static Veil FromRight(float width = 810)
         => new Veil(new BoxStyle(Color.Clear, Palette.Night.Faded(0.92f)) { IsSideways = true })

@@ -6,7 +6,6 @@ public sealed class MenuBench : Bench
     public override void Build(Game game)
     {
         MakeRegular(game);
-        game.Config.Change<MenuConfig>(config => config with { OffersFreeCoins = true });
         var menu = game.Scene.Add(new TableTennisMainNavigation());
         Button("Settings", () => menu.Push(menu.Layer<SettingsLayer>()));
         Button("Name", menu.PushNameAndFlagMenu);

@@ -29,7 +29,6 @@ public sealed class MenuFuzzTests
     private static void OpenEveryWay(TestGame game, int stagesPassed)
     {
         game.SupportMenu = new TestPlatform(game) { HasBrowser = false };
-        game.Config.Change<MenuConfig>(config => config with { OffersFreeCoins = true });
         game.Config.Change<ConfigBase>(config => config with { CanUseRate = true });
         MenuBench.OfferForms(game);
         SampleCareer.Reach(game, game.Career.Ladder.Stages[stagesPassed]);

@@ -18,7 +18,7 @@ public sealed class MainMenuLayer() : MenuScreen("Main")
         var career = new Button("CAREER", () => Game.Menu?.PushCareer(), ButtonKind.Orange, "trophy") { handTarget };
         summary.Card.OnPress = career.OnPress;
         Add(hand);
-        var screen = new Widget
+        return new Widget
         {
             Veil.FromLeft(),
             new Row(0, Align.Start) { player }.At(24, 18, 420, 68, Hang.TopLeft),
@@ -26,10 +26,8 @@ public sealed class MainMenuLayer() : MenuScreen("Main")
             new MenuLogo().At(24, 106, 400, 128, Hang.Left),
             career.At(24, 256, 400, 112, Hang.Left),
             Add(summary).Card.At(24, 400, 400, 296, Hang.Left),
+            Add(new FreeCoinsButton()).Button.At(1036, 616, 220, 72, Hang.BottomRight),
         };
-        if (Game.Config.Get<MenuConfig>().OffersFreeCoins)
-            screen.Add(Add(new FreeCoinsButton()).Button.At(1036, 616, 220, 72, Hang.BottomRight));
-        return screen;
     }
 
     protected override void OnEnter()

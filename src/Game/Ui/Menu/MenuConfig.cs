@@ -15,9 +15,6 @@ public sealed record MenuConfig
     /// <summary>The music's volume beside a match.</summary>
     public required float SoundVolumeInGame { get; init; }
 
-    /// <summary>The free coins are tokens, which only online rooms take: without those the gift would be good for nothing.</summary>
-    public required bool OffersFreeCoins { get; init; }
-
     /// <summary>By the name that a <see cref="MenuScreen"/> gives.</summary>
     public required ImmutableDictionary<string, Staging> Stagings { get; init; }
 }

@@ -17,7 +17,6 @@ public sealed unsafe class Speaker : IDisposable
     private readonly Mixer mixer;
     private readonly SDL_AudioStream* stream;
     private GCHandle mixerHandle;
-    private bool isRunning;
 
     private Speaker(App app, SDL_AudioStream* stream)
     {
@@ -26,6 +25,7 @@ public sealed unsafe class Speaker : IDisposable
         mixer = new Mixer(new SoundBank(app.Audio.Catalog.All));
         mixerHandle = GCHandle.Alloc(mixer);
         SDL_SetAudioStreamGetCallback(stream, &Feed, GCHandle.ToIntPtr(mixerHandle));
+        SDL_ResumeAudioStreamDevice(stream);
     }
 
     /// <summary>None on a machine without a sound device. No sound is ever synthesised there.</summary>
@@ -43,14 +43,12 @@ public sealed unsafe class Speaker : IDisposable
         return null;
     }
 
-    /// <summary>Takes over what the last frame played and changed. A minimised game is silent.</summary>
+    /// <summary>Takes over what the last frame played and changed.</summary>
     public void Update()
     {
         mixer.Follow(app.Audio);
-        if (isRunning != app.IsSuspended)
-            return;
-        isRunning = !app.IsSuspended;
-        _ = isRunning ? SDL_ResumeAudioStreamDevice(stream) : SDL_PauseAudioStreamDevice(stream);
+        // A minimised game is muted and not paused: what it plays meanwhile would pile up, and burst out when it comes back.
+        SDL_SetAudioStreamGain(stream, app.IsSuspended ? 0 : 1);
     }
 
     public void Dispose()

@@ -17,7 +17,7 @@ public sealed class HeaderBenchmark : Benchmark
         yield return new("alloc.energydialog.bytes", Percentile(bytes, 0.95), "bytes");
 
         game.EnergyDialog.OnBuy();
-        yield return new("draw.video.ms", DrawMilliseconds(host, game, 30), "ms");
+        yield return new("draw.video.ms", DrawMilliseconds(host, game), "ms");
 
         void Frame() => game.Frame(ScratchGame.FrameSeconds);
 

@@ -41,7 +41,7 @@ public abstract class Benchmark
     }
 
     /// <summary>The time that the fastest tenth of the frames stays under: other programs disturb it least.</summary>
-    protected static double DrawMilliseconds(IBenchmarkHost host, Game game, int frames = 50)
+    protected static double DrawMilliseconds(IBenchmarkHost host, Game game, int frames = 30)
     {
         var times = new double[frames];
         for (var i = 0; i < frames; i++)
@@ -73,7 +73,7 @@ public abstract class Benchmark
         for (var round = 0; round < mostRounds; round++)
         {
             var compiled = JitInfo.GetCompiledMethodCount();
-            for (var watch = Stopwatch.StartNew(); watch.ElapsedMilliseconds < 200;)
+            for (var watch = Stopwatch.StartNew(); watch.ElapsedMilliseconds < 150;)
                 action();
             if (round > 0 && JitInfo.GetCompiledMethodCount() - compiled < 20)
                 return;

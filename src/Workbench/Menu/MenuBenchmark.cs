@@ -11,7 +11,7 @@ public sealed class MenuBenchmark : Benchmark
         yield return new("menu.ms", Percentile(starts, 0.5), "ms");
 
         game.OpenScene(scene);
-        yield return new("menu.draw.ms", DrawMilliseconds(host, game), "ms");
+        yield return new("menu.draw.ms", DrawMilliseconds(host, game, frames: 50), "ms");
         yield return new("menu.alloc.bytes", AllocatedBytes(() => game.Frame(ScratchGame.FrameSeconds)), "bytes");
     }
 }

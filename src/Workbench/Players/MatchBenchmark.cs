@@ -32,7 +32,7 @@ public sealed class MatchBenchmark : Benchmark
         do
             frame();
         while (!ball.IsBallInGame || !ball.IsServeBall);
-        yield return new("match.draw.ms", DrawMilliseconds(host, game), "ms");
+        yield return new("match.draw.ms", DrawMilliseconds(host, game, frames: 50), "ms");
     }
 
     private static TableTennisMatchController Open(Game game)

@@ -24,7 +24,9 @@ public sealed unsafe class TextureStore : IDisposable
         clear.Fill(1, 1, (nint)(&pixel));
     }
 
-    /// <summary>Its name in OpenGL; a clear texture for none, and for a view not drawn yet. May change what the active unit holds.</summary>
+    /// <summary>
+    /// Its name in OpenGL; a clear texture for none, and for a view not drawn yet. May change what the active unit holds.
+    /// </summary>
     public uint HandleOf(Texture? texture)
     {
         if (texture is null)

@@ -27,7 +27,9 @@ public struct Pose
     /// <summary>The right wrist's place, and the way the elbow points.</summary>
     public Vector3 HandR, ElbowR;
 
-    /// <summary>The right hand's turn against the forearm, as a rotation vector. Stored as a direction it would whirl between keys.</summary>
+    /// <summary>
+    /// The right hand's turn against the forearm, as a rotation vector. Stored as a direction it would whirl between keys.
+    /// </summary>
     public Vector3 Wrist;
 
     /// <summary>The same three for the left arm.</summary>

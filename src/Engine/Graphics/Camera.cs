@@ -71,5 +71,6 @@ public sealed class Camera
         return Matrix4x4.CreateTranslation(-Position) * Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(Rotation)) * projection;
     }
 
-    private float HalfHeight(float aspect) => MathF.Tan(float.DegreesToRadians(FieldOfViewDegrees) / 2) * MathF.Max(1, DesignAspect / aspect);
+    private float HalfHeight(float aspect)
+        => MathF.Tan(float.DegreesToRadians(FieldOfViewDegrees) / 2) * MathF.Max(1, DesignAspect / aspect);
 }

@@ -1,6 +1,8 @@
 namespace Vantaro.Engine;
 
-/// <summary>How a mesh looks: the name of a surface in content/shaders, and values for that shader's uniforms. One never set is 0.</summary>
+/// <summary>
+/// How a mesh looks: the name of a surface in content/shaders, and values for that shader's uniforms. One never set is 0.
+/// </summary>
 public sealed class Material(string surface, Blending blending = Blending.Opaque) : INamedValues
 {
     private readonly Dictionary<string, Vector4> values = [];

@@ -70,7 +70,9 @@ public sealed class RenderQueue(GraphicsQuality quality)
         }
     }
 
-    /// <summary>For what shows nothing yet: its shader is then made with the scene's first picture, and not in the middle of play.</summary>
+    /// <summary>
+    /// For what shows nothing yet: its shader is then made with the scene's first picture, and not in the middle of play.
+    /// </summary>
     public void Expect(Material material) => expected.Add(material);
 
     public void AddView(ViewTexture view) => views.Add(view);

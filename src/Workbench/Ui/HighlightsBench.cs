@@ -1,6 +1,8 @@
 namespace Vantaro.Workbench;
 
-/// <summary>All that draws the eye: the hand, the tutorial's highlight, a lifted widget, and what follows a ball through the hall.</summary>
+/// <summary>
+/// All that draws the eye: the hand, the tutorial's highlight, a lifted widget, and what follows a ball through the hall.
+/// </summary>
 public sealed class HighlightsBench : Bench
 {
     public override void Build(Game game)

@@ -28,7 +28,8 @@ public sealed class LevelTests : IDisposable
     [InlineData(26, "Beginner")]
     [InlineData(4999, "World Class")]
     [InlineData(5000, "Legend")]
-    public void Experience_has_a_name_on_its_whole_scale(int experience, string name) => Assert.Equal(name, Levels.FindLevelName(experience));
+    public void Experience_has_a_name_on_its_whole_scale(int experience, string name)
+        => Assert.Equal(name, Levels.FindLevelName(experience));
 
     [Theory]
     [InlineData(0, 0)]

@@ -14,7 +14,8 @@ public static class Run
         }
     }
 
-    public static void For(float seconds, params ReadOnlySpan<Game> games) => Frames((int)MathF.Round(seconds / ScratchGame.FrameSeconds), games);
+    public static void For(float seconds, params ReadOnlySpan<Game> games)
+        => Frames((int)MathF.Round(seconds / ScratchGame.FrameSeconds), games);
 
     public static void Until(Func<bool> condition, Game game, float limit = 60, [CallerArgumentExpression(nameof(condition))] string what = "")
         => Until(condition, [game], limit, what);

@@ -1,6 +1,8 @@
 namespace Vantaro.Engine;
 
-/// <summary>Finished samples: one channel, or left and right in turn. Kept as 16-bit numbers, which halves the memory of the music.</summary>
+/// <summary>
+/// Finished samples: one channel, or left and right in turn. Kept as 16-bit numbers, which halves the memory of the music.
+/// </summary>
 public sealed class Sound
 {
     /// <summary>Samples a second of the output, and of every sound but the crowd's.</summary>

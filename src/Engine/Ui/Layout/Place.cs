@@ -1,6 +1,8 @@
 namespace Vantaro.Engine;
 
-/// <summary>The edges that a placed widget keeps its distance to when its parent is larger than designed. Opposite ones stretch it.</summary>
+/// <summary>
+/// The edges that a placed widget keeps its distance to when its parent is larger than designed. Opposite ones stretch it.
+/// </summary>
 [Flags]
 public enum Hang
 {

@@ -82,5 +82,6 @@ public abstract class Stack(int axis, float gap, Align justify) : Widget
         return (free, growth, shrinkable);
     }
 
-    private bool CanShrink(Widget child) => child.Size[axis] <= 0 && child is Label or Stack && (axis == 0 || child is Label { Wraps: true });
+    private bool CanShrink(Widget child)
+        => child.Size[axis] <= 0 && child is Label or Stack && (axis == 0 || child is Label { Wraps: true });
 }

@@ -23,7 +23,9 @@ public sealed partial class TableTennisHumanPlayer
         Feedback.ShowRivalsServe();
     }
 
-    /// <summary>Starts the stroke anew, to meet the ball a reaction time sooner. It does nothing when that leaves too little time.</summary>
+    /// <summary>
+    /// Starts the stroke anew, to meet the ball a reaction time sooner. It does nothing when that leaves too little time.
+    /// </summary>
     public void OnTryServe()
     {
         var seconds = ServeHelper.TimeOfHit - (ServeHelper.TimeOfSwipe ?? 0) - Tuning.Serve.ServeDelay;

@@ -7,7 +7,9 @@ public enum Gesture
     Explain, Cool, HandsOnHips, Cheer, Triumph, Sad, Wave, Clap, Umpire,
 }
 
-/// <summary>Moves somebody who stands in one place, in a menu or in the hall: gestures, with breath, small fidgets and a living face.</summary>
+/// <summary>
+/// Moves somebody who stands in one place, in a menu or in the hall: gestures, with breath, small fidgets and a living face.
+/// </summary>
 public sealed class StandingMotion
 {
     private const float ChangeSeconds = 0.45f;

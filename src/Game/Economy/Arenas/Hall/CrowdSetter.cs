@@ -8,7 +8,9 @@ public sealed record CrowdSetter(int NumSeats = 10, int NumPlacesInTexture = 10)
     /// <summary>In the seats' layout, a vertex from here on is at its cell's right edge.</summary>
     private const float RightEdge = 0.05f;
 
-    /// <summary>Writes the first texture coordinates. The second hold the seats' layout; a mesh without them gets a copy of the first.</summary>
+    /// <summary>
+    /// Writes the first texture coordinates. The second hold the seats' layout; a mesh without them gets a copy of the first.
+    /// </summary>
     public void SetRandomCrowd(Mesh mesh, Random random)
     {
         var vertices = mesh.Edit()[..mesh.Vertices.Length];

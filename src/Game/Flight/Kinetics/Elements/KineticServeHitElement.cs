@@ -1,6 +1,8 @@
 namespace Vantaro;
 
-/// <summary>The toss or the serve's stroke. It calls back once, in the last frame before the clip lets go of the ball or strikes it.</summary>
+/// <summary>
+/// The toss or the serve's stroke. It calls back once, in the last frame before the clip lets go of the ball or strikes it.
+/// </summary>
 public sealed class KineticServeHitElement(HitAnimationInfo hitInfo) : KineticElementMove(hitInfo)
 {
     public HitAnimationInfo HitInfo { get; } = hitInfo;

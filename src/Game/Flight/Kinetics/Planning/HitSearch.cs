@@ -66,7 +66,8 @@ internal readonly struct HitSample
     public bool IsBehindTableBy(float distance) => MathF.Abs(Spot.Z) >= Table.HalfLength + distance;
 
     /// <summary>How far a player must go towards the net or away from it.</summary>
-    public float DepthOffset(Vector3 player) => MathF.Abs(MathF.Abs(Ball.Z + MathEx.Sign(player.Z) * clip.HitPosition.Z) - MathF.Abs(player.Z));
+    public float DepthOffset(Vector3 player)
+        => MathF.Abs(MathF.Abs(Ball.Z + MathEx.Sign(player.Z) * clip.HitPosition.Z) - MathF.Abs(player.Z));
 
     /// <summary>A way within the ranges is a jump, any other a run.</summary>
     public (float Jump, float Run) SpeedsFor(Vector3 way, FloatRange xAdjustRange, FloatRange zAdjustRange)

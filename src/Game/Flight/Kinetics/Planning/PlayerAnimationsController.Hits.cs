@@ -6,7 +6,9 @@ public sealed partial class PlayerAnimationsController
     private const float QuickHitSpeed = 2;
     private const float SlowestMissFollowThrough = 0.75f;
 
-    /// <summary>Queues a chosen plan: a walk for as long as there is time to spare, and the stroke, which covers the rest of the way.</summary>
+    /// <summary>
+    /// Queues a chosen plan: a walk for as long as there is time to spare, and the stroke, which covers the rest of the way.
+    /// </summary>
     public void AddHitAnimation(HitPlan plan, FlightSequence flight, Action<KineticElementHit>? onHit)
     {
         HitAnimationIndex = plan.HitIndex;

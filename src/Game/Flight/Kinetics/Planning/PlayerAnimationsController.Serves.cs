@@ -5,7 +5,8 @@ public sealed partial class PlayerAnimationsController
     private const float UntimedServeSpeed = 1.5f;
 
     public float ServeStepLeftDistance => Records.GetOrCreateServeMoveAnimationByEnum(Config.ServeMoveLeft.StartServeEnum).PositionChange.X;
-    public float ServeStepRightDistance => Records.GetOrCreateServeMoveAnimationByEnum(Config.ServeMoveRight.StartServeEnum).PositionChange.X;
+    public float ServeStepRightDistance
+        => Records.GetOrCreateServeMoveAnimationByEnum(Config.ServeMoveRight.StartServeEnum).PositionChange.X;
 
     /// <summary>Goes into the serve's stance and stays in it.</summary>
     public void FillStartServePlan()

@@ -32,7 +32,8 @@ public record MoveAnimationInfo : KineticAnimationInfo
     public Quaternion RotationChange => QuaternionEx.AngleAxis(TurnDegrees, Vector3Ex.Up);
 
     /// <summary>The shift for two factors from -1 to 1.</summary>
-    public Vector3 GetAdjustVector(float xAdjust, float zAdjust) => new(XAdjustRange.LerpMinMax(xAdjust), 0, ZAdjustRange.LerpMinMax(zAdjust));
+    public Vector3 GetAdjustVector(float xAdjust, float zAdjust)
+        => new(XAdjustRange.LerpMinMax(xAdjust), 0, ZAdjustRange.LerpMinMax(zAdjust));
 
     public virtual AnimatorState ToAnimatorState() => new(AnimatorStateName, ClipLength) { Motion = new(PositionChange, RotationChange) };
 }

@@ -10,7 +10,8 @@ public sealed record KineticAnimationInfoDB
     public required List<MoveAnimationInfo> ServeMoveAnimations { get; init; }
     public required List<HitAnimationInfo> ServeHitAnimations { get; init; }
 
-    private IEnumerable<MoveAnimationInfo> All => MoveAnimations.Concat(HitAnimations).Concat(ServeMoveAnimations).Concat(ServeHitAnimations);
+    private IEnumerable<MoveAnimationInfo> All
+        => MoveAnimations.Concat(HitAnimations).Concat(ServeMoveAnimations).Concat(ServeHitAnimations);
 
     /// <summary>The first state for a record with an unknown name.</summary>
     public static KineticAnimationsStateEnum GetEnumForAnimation(KineticAnimationInfo animation)
@@ -21,7 +22,8 @@ public sealed record KineticAnimationInfoDB
 
     public Animator CreateAnimator() => new(new(AnimatorNames.Idle, IdleLength), All.Select(record => record.ToAnimatorState()));
 
-    public KineticAnimationInfo? GetAnimation(string animationName) => All.FirstOrDefault(record => record.AnimatorStateName == animationName);
+    public KineticAnimationInfo? GetAnimation(string animationName)
+        => All.FirstOrDefault(record => record.AnimatorStateName == animationName);
 
     public MoveAnimationInfo? GetMoveAnimationByEnum(MoveAnimationsStateEnum state) => Find(MoveAnimations, state.ToString());
 
@@ -32,7 +34,8 @@ public sealed record KineticAnimationInfoDB
     public MoveAnimationInfo GetOrCreateServeMoveAnimationByEnum(ServeMoveAnimationsStateEnum state)
         => MoveIn(ServeMoveAnimations, state.ToString());
 
-    public HitAnimationInfo GetOrCreateServeHitAnimationByEnum(ServeHitAnimationsStateEnum state) => HitIn(ServeHitAnimations, state.ToString());
+    public HitAnimationInfo GetOrCreateServeHitAnimationByEnum(ServeHitAnimationsStateEnum state)
+        => HitIn(ServeHitAnimations, state.ToString());
 
     public KineticAnimationInfo? GetOrCreateAnimationByEnum(KineticAnimationsStateEnum state) => state.ToString() switch
     {

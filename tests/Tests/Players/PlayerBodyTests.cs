@@ -144,11 +144,10 @@ public sealed class PlayerBodyTests : IDisposable
         Run.Until(() => Motion is { IsSwinging: true, SecondsToContact: < 0.05f }, game);
         game.Clock.TimeScale.IsPaused = true;
         Run.Frames(5, game);
-        var (rubber, allocated) = (Player.Body.Rubber, GC.GetAllocatedBytesForCurrentThread());
+        var rubber = Player.Body.Rubber;
 
-        Run.Frames(60, game);
+        Allocations.AssertNone(() => Run.Frames(60, game));
 
-        Assert.Equal(allocated, GC.GetAllocatedBytesForCurrentThread());
         Assert.InRange(Vector3.Distance(rubber, Player.Body.Rubber), 0, 0.002f);
     }
 }

@@ -151,10 +151,7 @@ public sealed class LayoutTests : IDisposable
         Run.For(1, game);
         game.AssertTextsFit();
 
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Run.Frames(30, game);
-
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Allocations.AssertNone(() => Run.Frames(30, game));
     }
 
     private T Show<T>(T widget) where T : Widget

@@ -114,10 +114,7 @@ public sealed class MixerTests(MixerTests.FinishedSounds sounds) : IClassFixture
         var block = new float[SamplesPerFrame];
         PlayRally();
 
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        PlayRally();
-
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Allocations.AssertNone(PlayRally);
 
         void PlayRally()
         {

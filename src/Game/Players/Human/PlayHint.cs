@@ -1,7 +1,7 @@
 namespace Vantaro;
 
 /// <summary>
-/// Tells a newcomer how to serve and how to return, until each has gone well a few times: two lines at the foot of the screen,
+/// Tells a newcomer how to serve and how to return, until each has gone well a few times: a few words beside the play field,
 /// and a ring that closes at the ideal moment. A serve that nobody starts brings its hint back.
 /// </summary>
 public sealed class PlayHint(TableTennisHumanPlayer player, HitRing ring) : GameComponent
@@ -11,7 +11,7 @@ public sealed class PlayHint(TableTennisHumanPlayer player, HitRing ring) : Game
     private const float IdleSeconds = 6;
     private const float FadeSeconds = 0.2f;
 
-    private readonly Label text = new("", TextStyles.Display(27));
+    private readonly Label text = new("", TextStyles.Display(26)) { Wraps = true };
     private readonly Label keysText = new("", TextStyles.Body(19));
     private readonly Box panel = new(Boxes.Pill.Rounded(22)) { Alpha = 0, TakesInput = false };
     private readonly int[] hitsLeft = new int[2];
@@ -40,7 +40,9 @@ public sealed class PlayHint(TableTennisHumanPlayer player, HitRing ring) : Game
     {
         foreach (var each in Enum.GetValues<Lesson>())
             hitsLeft[(int)each] = Game.Preferences.HasKey(KeyOf(each)) ? 0 : player.Tuning.HitsToLearn;
-        panel.At(370, 642, 540, 66, Hang.Bottom).With(text.At(16, 6, 508, 32), keysText.At(16, 38, 508, 22));
+
+        // Clear of the player's feet on one side, and of a left-hander's timing meter on the other.
+        panel.At(912, 592, 288, 104, Hang.BottomRight).With(text.At(12, 8, 264, 64), keysText.At(12, 74, 264, 22));
         Add(new WidgetView(panel, UiDepth.World));
     }
 
@@ -51,8 +53,8 @@ public sealed class PlayHint(TableTennisHumanPlayer player, HitRing ring) : Game
         if (IsShown)
         {
             (text.Text, keysText.Text) = lesson == Lesson.Serve
-                ? ("点一下抛球，球到[FFDD66]最高点[-]时再向上滑动", "键盘：按空格键抛球，再按一次击球")
-                : ("[FFDD66]圆圈合拢[-]时向上滑动，滑向哪边就打向哪边", "键盘：空格键击球，方向键瞄准");
+                ? ("点一下抛球\n球到[FFDD66]最高点[-]时再向上滑动", "键盘：按空格键抛球，再按一次击球")
+                : ("[FFDD66]圆圈合拢[-]时向上滑动\n滑向哪边就打向哪边", "键盘：空格键击球，方向键瞄准");
         }
 
         ring.Countdown = IsLearning ? SecondsToIdealMoment() : null;

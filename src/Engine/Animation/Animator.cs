@@ -48,8 +48,6 @@ public sealed class Animator
 
     public void SetFloat(string name, float value) => parameters[name] = value;
 
-    public bool GetBool(string name) => GetFloat(name) != 0;
-
     public void SetBool(string name, bool value) => SetFloat(name, value ? 1 : 0);
 
     public void Advance(float seconds)

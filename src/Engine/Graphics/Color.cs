@@ -12,7 +12,6 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     public static Color Black => new(0, 0, 0);
     public static Color Clear => new(0, 0, 0, 0);
 
-    public Vector3 Rgb => new(R, G, B);
     public Vector4 Rgba => new(R, G, B, A);
 
     /// <summary>The colour as an amount of light.</summary>

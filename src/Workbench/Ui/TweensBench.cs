@@ -22,6 +22,7 @@ public sealed class TweensBench : Bench
                 .With(new Label("Nine slices", TextStyles.Dark(32)).At(0, 0, 340, 136)).At(880, 490, 340, 150),
         }));
         Button("Pop", () => rays.Pop(0.5f));
+        Button("Tint", () => rays.TintTo(rays.Color == Palette.Teal ? Palette.Gold : Palette.Teal, 0.5f));
         Button("Slide in", () => card.SlideIn(new Vector2(40, 0)));
         Slider("Alpha", 0, 1, 1, alpha => card.Alpha = alpha);
     }

@@ -50,7 +50,6 @@ public class ScrollView : Widget
     public float SnapStep { get; set; }
 
     public bool IsDragged { get; private set; }
-    public bool IsMoving => IsDragged || target is not null || velocity != 0;
 
     internal Vector2 Axes => axis == 0 ? Vector2.UnitX : Vector2.UnitY;
 

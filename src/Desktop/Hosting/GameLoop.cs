@@ -37,7 +37,7 @@ public sealed class GameLoop(Window window, Presenter presenter, Launch launch)
 
     private void RunFrames(Game game)
     {
-        game.SupportMenu.Browser = window.OpenInBrowser;
+        game.SupportMenu.Browser = Window.OpenInBrowser;
         lastFrame = Stopwatch.GetTimestamp();
 
         // The first picture waits neither for the sound device nor for a core that the synthesiser has taken.

@@ -75,7 +75,7 @@ public sealed unsafe class Window : IDisposable
     public void ToggleFullScreen()
         => SDL_SetWindowFullscreen(handle, !SDL_GetWindowFlags(handle).HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN));
 
-    public void OpenInBrowser(Uri address) => SDL_OpenURL(address.AbsoluteUri);
+    public static void OpenInBrowser(Uri address) => SDL_OpenURL(address.AbsoluteUri);
 
     public void ShowError(string message)
     {

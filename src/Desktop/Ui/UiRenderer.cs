@@ -26,7 +26,9 @@ public sealed unsafe class UiRenderer : IDisposable
         canvas = new Canvas(atlas);
         quadProgram = new UiProgram(gl, content, "quad");
         plainProgram = new UiProgram(gl, content, "plain");
-        (vertexArray, vertexBuffer, indexBuffer) = (gl.GenVertexArray(), gl.GenBuffer(), gl.GenBuffer());
+        vertexArray = gl.GenVertexArray();
+        vertexBuffer = gl.GenBuffer();
+        indexBuffer = gl.GenBuffer();
         DescribeVertices();
     }
 

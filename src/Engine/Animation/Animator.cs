@@ -28,7 +28,12 @@ public sealed class Animator
     /// <summary>The current state's clock in lengths of its clip; it runs on beyond 1.</summary>
     public float NormalizedTime => Current.Length > 0 ? time / Current.Length : 1;
 
-    public void Play(string stateName) => (Current, time, next) = (StateNamed(stateName), 0, null);
+    public void Play(string stateName)
+    {
+        Current = StateNamed(stateName);
+        time = 0;
+        next = null;
+    }
 
     /// <param name="stateName">The state to fade into, from its start.</param>
     /// <param name="normalizedDuration">The fade's time in lengths of that state's clip.</param>
@@ -57,7 +62,11 @@ public sealed class Animator
         time += step;
         nextTime += step;
         if (next != null && nextTime >= fadeLength)
-            (Current, time, next) = (next, nextTime, null);
+        {
+            Current = next;
+            time = nextTime;
+            next = null;
+        }
         OnRootMotion?.Invoke(motion);
     }
 

@@ -15,7 +15,12 @@ public sealed class PoseFade
     private bool hasShown, isStarting;
 
     /// <summary>The next pose will be a jump, which is spread over this time.</summary>
-    public void Start(float seconds) => (time, duration, isStarting) = (0, seconds, true);
+    public void Start(float seconds)
+    {
+        time = 0;
+        duration = seconds;
+        isStarting = true;
+    }
 
     /// <summary>The next pose is shown as it is.</summary>
     public void Cut() => (hasShown, shownSpeed) = (false, default);
@@ -23,11 +28,17 @@ public sealed class PoseFade
     public void Apply(ref Pose pose, float seconds)
     {
         if (!hasShown)
-            (shown, duration, hasShown) = (pose, 0, true);
+        {
+            shown = pose;
+            duration = 0;
+            hasShown = true;
+        }
 
         if (isStarting)
         {
-            (leftOver, leftOverSpeed, isStarting) = (shown, shownSpeed, false);
+            leftOver = shown;
+            leftOverSpeed = shownSpeed;
+            isStarting = false;
             leftOver.Add(pose, -1);
         }
 

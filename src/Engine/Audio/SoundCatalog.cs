@@ -13,7 +13,7 @@ public sealed class SoundCatalog
             .. recipes.Interface.Select(entry => new ScoredSound(entry.Key, SoundKind.Interface, entry.Value, recipes, isLoop: false)),
             .. recipes.Effects.Select(entry => new EffectSound(entry.Key, entry.Value)),
             .. recipes.Music.Select(entry => ReadMusic(entry.Key, entry.Value)),
-            .. recipes.Crowd.Select(entry => new CrowdSound(entry.Key, entry.Value)),
+            .. recipes.Crowd.Select(entry => new CrowdSynthesis(entry.Key, entry.Value)),
         ];
         byName = All.ToDictionary(sound => sound.Name);
 

@@ -97,6 +97,7 @@ public partial class App : IDisposable
         Scene.Destroy();
         Kept.Destroy();
         IsDisposed = true;
+        GC.SuppressFinalize(this);
     }
 
     /// <summary>Takes in what has arrived, and steps the services that act by themselves.</summary>

@@ -19,5 +19,11 @@ public sealed class TimeScale
 
     public float Value => IsStopped ? 0 : SlowMotion ?? BaseSpeed;
 
-    public void Reset() => (IsPaused, IsHeld, SlowMotion, BaseSpeed) = (false, false, null, 1);
+    public void Reset()
+    {
+        IsPaused = false;
+        IsHeld = false;
+        SlowMotion = null;
+        BaseSpeed = 1;
+    }
 }

@@ -20,8 +20,12 @@ public sealed class MoveToPositionPlan
     public void MoveToPosition(
         Vector3 start, Vector3 goal, float seconds, HitAnimationInfo? hitAnimation = null, float hitFlightTime = 0, Action? onMoveDone = null)
     {
-        (PositionWhenStartMove, DesiredPosition, TimeToGetToPosition) = (start, goal, seconds);
-        (HitAnimation, HitFlightTime, OnMoveDone) = (hitAnimation, hitFlightTime, onMoveDone);
+        PositionWhenStartMove = start;
+        DesiredPosition = goal;
+        TimeToGetToPosition = seconds;
+        HitAnimation = hitAnimation;
+        HitFlightTime = hitFlightTime;
+        OnMoveDone = onMoveDone;
         (EllapsedTime, IsActive) = (0, true);
     }
 

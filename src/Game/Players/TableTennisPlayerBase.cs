@@ -49,7 +49,11 @@ public abstract partial class TableTennisPlayerBase(PlayerCharacter character) :
 
     public virtual void Init(int teamTag, int tableSide, TableTennisMatchController match, bool canAlwaysHit)
     {
-        (TeamTag, TableSide, Match, CanAlwaysHit, CanHitNow) = (teamTag, tableSide, match, canAlwaysHit, false);
+        TeamTag = teamTag;
+        TableSide = tableSide;
+        Match = match;
+        CanAlwaysHit = canAlwaysHit;
+        CanHitNow = false;
         KineticPlan.Transform.Rotation = KineticPlan.FacingNet(tableSide);
         PlayerPosition = ServeCentralPosition;
         Body.Ball = match.Ball;

@@ -82,9 +82,9 @@ public sealed class ProfilePage : UiComponent
         new Column(10, Align.Start).With(lines).At(20, 66, 288, 460),
     };
 
-    private Widget Level(string icon, string name, Func<float> value) => Line(icon, name, () => $"{value():0.00}", () => value() % 1);
+    private Row Level(string icon, string name, Func<float> value) => Line(icon, name, () => $"{value():0.00}", () => value() % 1);
 
-    private Widget Line(string icon, string name, Func<string> value, Func<float>? fill = null)
+    private Row Line(string icon, string name, Func<string> value, Func<float>? fill = null)
     {
         var label = new Label("", TextStyles.Display(23), Align.End).Growing();
         var bar = new Bar { IsVisible = fill is not null }.Sized(0, 12);

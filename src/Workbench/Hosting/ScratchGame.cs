@@ -2,7 +2,7 @@ namespace Vantaro.Workbench;
 
 /// <summary>
 /// A game that goes the same way every time: a fixed date and seed, and a data folder that is removed with it.
-/// One also runs at each start of the real game (see <see cref="Rehearsal"/>), so by itself it must never reach a server.
+/// One also runs at each start of the real game, as its rehearsal, so by itself it must never reach a server.
 /// </summary>
 public class ScratchGame(int seed = 1, string? dataFolder = null, Action<string>? writeLog = null) : Game(new AppOptions
 {
@@ -22,5 +22,6 @@ public class ScratchGame(int seed = 1, string? dataFolder = null, Action<string>
         base.Dispose();
         if (dataFolder is null && Directory.Exists(DataFolder))
             Directory.Delete(DataFolder, recursive: true);
+        GC.SuppressFinalize(this);
     }
 }

@@ -13,7 +13,9 @@ public sealed class MatchBenchmark : Benchmark
         Action frame = () => game.Frame(ScratchGame.FrameSeconds);
         WarmUp(frame);
 
-        var (times, bytes, total) = (new List<double>(Frames), new List<double>(Frames), 0.0);
+        var times = new List<double>(Frames);
+        var bytes = new List<double>(Frames);
+        var total = 0.0;
         for (var i = 0; i < Frames; i++)
         {
             var before = GC.GetAllocatedBytesForCurrentThread();

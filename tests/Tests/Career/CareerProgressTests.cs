@@ -74,7 +74,9 @@ public sealed class CareerProgressTests : IDisposable
     [InlineData(3, 3)]  // won through
     public void A_run_that_is_over_starts_anew_and_keeps_its_bests(int played, int won)
     {
-        (CupRun.Stage.PlayedGames, CupRun.Stage.WonGames, CupRun.Stage.MaxWonGames) = (played, won, won);
+        CupRun.Stage.PlayedGames = played;
+        CupRun.Stage.WonGames = won;
+        CupRun.Stage.MaxWonGames = won;
         CupRun.GetSubStageProgress(0).PlayerScore = 2;
         CupRun.GetSubStageProgress(0).OpponentScore = 3;
 

@@ -59,7 +59,7 @@ public sealed class EnergyTests : IDisposable
     [InlineData(540, 10)]
     [InlineData(3600, 70)]
     public void Waiting_has_a_price(int seconds, int coins)
-        => Assert.Equal(coins, game.Config.Get<EnergyControlConfig>().CoinsForTime(TimeSpan.FromSeconds(seconds)));
+        => Assert.Equal(coins, EnergyControlConfig.CoinsForTime(TimeSpan.FromSeconds(seconds)));
 
     private void Pass(int seconds) => game.Clock.ShiftCalendar(TimeSpan.FromSeconds(seconds));
 }

@@ -34,7 +34,9 @@ public sealed class ReferenceFlightTests : IDisposable
         Assert.Equal(fastest, plan.Speeds.Max, fastest / 100);
         for (var index = 0; index < ends.Length / 2; index++)
         {
-            var (endZ, endTime, stage) = (ends[2 * index], ends[2 * index + 1], sequence.Stages[index]);
+            var endZ = ends[2 * index];
+            var endTime = ends[2 * index + 1];
+            var stage = sequence.Stages[index];
             var isOnTable = Math.Abs(endZ) < Table.HalfLength;
             Assert.Equal(isOnTable ? HitObjectTag.Table : HitObjectTag.Floor, stage.HitObjectTag);
             Assert.Equal(endZ, stage.Flight.PositionAt(stage.Duration).Z, isOnTable ? 0.015f : 0.06f);

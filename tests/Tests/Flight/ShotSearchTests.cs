@@ -59,8 +59,12 @@ public sealed class ShotSearchTests : IDisposable
     [Fact]
     public void The_sweep_tries_every_combination_within_its_budget_for_a_frame()
     {
-        (Search.AngularVelocityMagnitudeBoundaries.Steps, Search.AimBoundaries.Steps, Search.VelocityMagnitudeBoundaries.Steps) = (3, 2, 4);
-        (Search.AngularVelocityMagnitudeBoundaries.Max, Search.AimBoundaries.Max, Search.MaxStepsAtOnce) = (30, 20, 10);
+        Search.AngularVelocityMagnitudeBoundaries.Steps = 3;
+        Search.AimBoundaries.Steps = 2;
+        Search.VelocityMagnitudeBoundaries.Steps = 4;
+        Search.AngularVelocityMagnitudeBoundaries.Max = 30;
+        Search.AimBoundaries.Max = 20;
+        Search.MaxStepsAtOnce = 10;
         var hops = 0;
         Search.SearchObserverDelegate = (_, _, _, isDone) => hops += isDone ? 1 : 0;
 

@@ -152,10 +152,10 @@ public sealed class ApplicationTests : IDisposable
 
         Assert.True(game.Scene.Add(new OnlyOne()).IsDestroyed);
         Assert.False(other.Scene.Add(new OnlyOne()).IsDestroyed);
-        Assert.Same(first, OnlyOne.InstanceIn(game));
+        Assert.Same(first, MotorSingleton.InstanceIn<OnlyOne>(game));
 
         game.OpenScene(new Scene());
-        Assert.Null(OnlyOne.InstanceIn(game));
+        Assert.Null(MotorSingleton.InstanceIn<OnlyOne>(game));
     }
 
     [Theory]

@@ -38,7 +38,10 @@ public sealed class MathTests
         {
             var (speed, start) = (random.Range(-8, -1), random.Range(0.8f, 1.5f));
             float Height(float time) => start + speed * time - 4.9f * time * time;
-            var (p1, p2, p3, p4) = (Height(-0.1f), Height(0), Height(0.1f), Height(0.2f));
+            var p1 = Height(-0.1f);
+            var p2 = Height(0);
+            var p3 = Height(0.1f);
+            var p4 = Height(0.2f);
             var searched = random.Range(p3, p2);
 
             var t = MathEx.CatmullRomInverseLerp(p1, p2, p3, p4, searched, 0.5f);

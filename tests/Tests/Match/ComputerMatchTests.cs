@@ -23,7 +23,9 @@ public sealed class ComputerMatchTests
         using var game = new TestGame();
         var listener = new Listener();
         var setUp = BotMatch.SetUp(game, 2, 3);
-        (setUp.PointsToWinGame, setUp.GamesToWinMatch, setUp.EventsDelegate) = (5, 2, listener);
+        setUp.PointsToWinGame = 5;
+        setUp.GamesToWinMatch = 2;
+        setUp.EventsDelegate = listener;
         var rules = Start(game, setUp);
         var points = 0;
         rules.OnPoint += _ => points++;

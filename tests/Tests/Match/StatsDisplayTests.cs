@@ -10,7 +10,9 @@ public sealed class StatsDisplayTests : MatchEventsDelegate, IDisposable
     public StatsDisplayTests()
     {
         var setUp = MatchParams.CreateAgainst(game, 0);
-        (setUp.Player1Name, setUp.PointsToWinGame, setUp.EventsDelegate) = ("Maximilianus Wolkenstein", 2, this);
+        setUp.Player1Name = "Maximilianus Wolkenstein";
+        setUp.PointsToWinGame = 2;
+        setUp.EventsDelegate = this;
         match = game.OpenMatch(setUp);
         var script = game.Scene.Add(new ScriptedPlayer());
         Run.Until(() => summary is not null, game, limit: 600);

@@ -276,7 +276,9 @@ public sealed class HumanPlayerTests
     public void Who_times_well_beats_the_first_opponent(bool usesKeys)
     {
         using var match = new HumanMatch();
-        (match.Script.TimingSpread, match.Script.AimSpreadDegrees, match.Script.UsesKeys) = (0.03f, 3, usesKeys);
+        match.Script.TimingSpread = 0.03f;
+        match.Script.AimSpreadDegrees = 3;
+        match.Script.UsesKeys = usesKeys;
 
         Run.Until(() => match.Rules.IsGameWon, match.Game, limit: 900);
 

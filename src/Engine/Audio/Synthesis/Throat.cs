@@ -5,7 +5,7 @@ internal sealed class Throat(float breath, Random random)
 {
     public const float TalkSeconds = 3;
 
-    private const int Rate = CrowdSound.Rate;
+    private const int Rate = CrowdSynthesis.Rate;
     private const int BlockLength = 64;
     private const float SyllablesPerSecond = 4.4f;
     private const string TalkVowels = "aeiouyyeo";

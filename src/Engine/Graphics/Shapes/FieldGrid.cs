@@ -21,7 +21,9 @@ internal sealed class FieldGrid
         var first = Vector3.Round(field.Bounds.Min / cell, MidpointRounding.ToNegativeInfinity) - Vector3.One;
         var size = field.Bounds.Max / cell - first + new Vector3(3);
         origin = first * cell;
-        (Width, Height, Depth) = ((int)size.X, (int)size.Y, (int)size.Z);
+        Width = (int)size.X;
+        Height = (int)size.Y;
+        Depth = (int)size.Z;
         distances = new float[Width * Height * Depth];
 
         for (var z = 0; z < Depth; z += BlockSize)

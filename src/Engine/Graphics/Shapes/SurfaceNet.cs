@@ -43,7 +43,9 @@ public sealed class SurfaceNet
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private void AddRow(int y, int z)
     {
-        var (right, up, forward) = (1, grid.Width, grid.Width * grid.Height);
+        var right = 1;
+        var up = grid.Width;
+        var forward = grid.Width * grid.Height;
         for (var x = 1; x < grid.Width - 1; x++)
         {
             var corner = grid.IndexOf(x, y, z);
@@ -65,7 +67,10 @@ public sealed class SurfaceNet
 
         if (grid[corner] < 0)
             (across, along) = (along, across);
-        var (a, b, c, d) = (VertexOf(corner), VertexOf(corner - across), VertexOf(corner - across - along), VertexOf(corner - along));
+        var a = VertexOf(corner);
+        var b = VertexOf(corner - across);
+        var c = VertexOf(corner - across - along);
+        var d = VertexOf(corner - along);
 
         // Splitting between the corners that face most alike lets creases run along edges, not across them in saw-teeth.
         if (Vector3.Dot(normals[a], normals[c]) > Vector3.Dot(normals[b], normals[d]))

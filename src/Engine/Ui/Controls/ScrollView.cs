@@ -92,7 +92,9 @@ public class ScrollView : Widget
     internal bool Grab()
     {
         var wasFlying = Math.Abs(velocity) > FlyingSpeed;
-        (isHeld, target, velocity) = (true, null, 0);
+        isHeld = true;
+        target = null;
+        velocity = 0;
         return wasFlying;
     }
 
@@ -106,7 +108,9 @@ public class ScrollView : Widget
 
     internal void Release()
     {
-        (isHeld, IsDragged, draggedThisFrame) = (false, false, 0);
+        isHeld = false;
+        IsDragged = false;
+        draggedThisFrame = 0;
         if (SnapStep > 0)
             (target, velocity) = (Snapped(Position + velocity / Friction), 0);
     }

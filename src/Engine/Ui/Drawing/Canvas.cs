@@ -96,7 +96,9 @@ public sealed partial class Canvas(IAtlas atlas)
         var radii = Vector2.Min(new Vector2(style.Radius, style.BottomRadius ?? style.Radius) + new Vector2(blur / 4), new Vector2(largest));
         var shape = new Vector4(half, radii.X, radii.Y) * scale;
         var edge = new Vector2(style.LineWidth * scale, Math.Max(blur * scale, 1));
-        var (first, last, line) = (Pack(style.Top), Pack(style.Bottom), style.LineWidth > 0 ? Pack(style.Line) : 0);
+        var first = Pack(style.Top);
+        var last = Pack(style.Bottom);
+        var line = style.LineWidth > 0 ? Pack(style.Line) : 0;
 
         Span<UiVertex> quad = stackalloc UiVertex[4];
         for (var corner = 0; corner < 4; corner++)

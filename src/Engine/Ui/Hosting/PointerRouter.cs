@@ -54,7 +54,9 @@ internal sealed class PointerRouter(UserInterface ui)
             return true;
 
         Release(isClick: false);
-        (held, start, last) = (pointer, point, point);
+        held = pointer;
+        start = point;
+        last = point;
         scroll = hit is Control { KeepsDrags: true } ? null : hit as ScrollView ?? hit.FindParent<ScrollView>();
         // A touch that stops a flying list is not meant for the row that happens to pass under it.
         var stopsFlight = scroll?.Grab() ?? false;

@@ -69,7 +69,9 @@ public abstract class Stack(int axis, float gap, Align justify) : Widget
 
     private (float Free, float Growth, float Shrinkable) Survey(Rect inner)
     {
-        var (free, growth, shrinkable) = (inner.Size[axis] + Gap, 0f, 0f);
+        var free = inner.Size[axis] + Gap;
+        var growth = 0f;
+        var shrinkable = 0f;
         foreach (var child in this)
         {
             if (!child.IsInFlow)

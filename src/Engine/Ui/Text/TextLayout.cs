@@ -57,7 +57,9 @@ public sealed class TextLayout
     private void BreakLines()
     {
         lines.Clear();
-        var (start, lastBreak, width) = (0, 0, 0f);
+        var start = 0;
+        var lastBreak = 0;
+        var width = 0f;
         for (var index = 0; index < shaped.Count; index++)
         {
             var letter = shaped[index];

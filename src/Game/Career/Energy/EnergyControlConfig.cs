@@ -12,7 +12,7 @@ public sealed record EnergyControlConfig
     public required int SecondsToRefreshPoint { get; init; }
 
     /// <summary>The price of skipping a wait: at least one coin.</summary>
-    public int CoinsForTime(TimeSpan wait) => Math.Max(1, (int)MathF.Round((float)(wait.TotalHours * CoinsPerHour)));
+    public static int CoinsForTime(TimeSpan wait) => Math.Max(1, (int)MathF.Round((float)(wait.TotalHours * CoinsPerHour)));
 
     public int EnergyRefillPrice() => CoinsForTime(TimeSpan.FromSeconds((int)(MaxEnergy * SecondsToRefreshPoint * RefillShare)));
 

@@ -35,7 +35,9 @@ public sealed class EnergyItemButton : Box
     /// <summary>Without an item the row is hidden.</summary>
     public void Init(StoreItem? item)
     {
-        (MyItem, IsVisible, Scale) = (item, item is not null, 1);
+        MyItem = item;
+        IsVisible = item is not null;
+        Scale = 1;
         if (item is null)
             return;
         plate.Style = plates[item.Index % plates.Length];

@@ -11,7 +11,10 @@ public sealed class PlayerCareerButton : Card
         : base(() => onOpen(stage))
     {
         this.game = game;
-        (Stage, Name, ButtonActiveColor, Travel) = (stage, stage.StageId, color, 5);
+        Stage = stage;
+        Name = stage.StageId;
+        ButtonActiveColor = color;
+        Travel = 5;
         var size = stage.HasSubStages ? new Vector2(226, 124) : stage.IsOptional ? new Vector2(80, 66) : new Vector2(108, 98);
         Frame = Rect.Around(center, size);
         Place = new Place(Frame);

@@ -158,7 +158,7 @@ public sealed class PlayerCareerLayer() : MenuScreen("Career")
     private void TurnTowards(float side)
         => player.Character.Transform.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, -Math.Sign(side) * TurnRadians);
 
-    private Widget DebugButtons() => new Row(12, Align.End)
+    private Row DebugButtons() => new Row(12, Align.End)
     {
         new Button("Pass stage", PassStage, ButtonKind.Navy).Sized(0, 52),
         new Button("Reset career", ResetCareer, ButtonKind.Red).Sized(0, 52),

@@ -11,7 +11,9 @@ public sealed class SubStageStrip : Box
 
     public SubStageStrip(Game game, StageDefinition stage, SubStageDefinition subStage) : base(Boxes.Coral.Rounded(18))
     {
-        (career, this.stage, match) = (game.Career, stage, subStage.GameParams);
+        career = game.Career;
+        this.stage = stage;
+        match = subStage.GameParams;
         var opponent = match.GetOpponent(game);
         this.With(
             new Label(subStage.Name, TextStyles.Display(21).Outlined(ButtonKind.Orange.Lip, 1.8f, 1)).At(40, 5, 126, 28),

@@ -1,6 +1,6 @@
-using ActiveEvent = Vantaro.TournamentCareerDAO.ActiveInterval.ActiveEvent;
-using GenericEventStats = Vantaro.TournamentCareerDAO.GenericEventStats;
-using NamedEventPerformance = Vantaro.TournamentCareerDAO.NamedEventPerformance;
+using ActiveEvent = Vantaro.Records.TournamentCareerDAO.ActiveInterval.ActiveEvent;
+using GenericEventStats = Vantaro.Records.TournamentCareerDAO.GenericEventStats;
+using NamedEventPerformance = Vantaro.Records.TournamentCareerDAO.NamedEventPerformance;
 
 namespace Vantaro;
 

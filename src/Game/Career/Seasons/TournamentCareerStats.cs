@@ -1,5 +1,5 @@
-using ActiveEvent = Vantaro.TournamentCareerDAO.ActiveInterval.ActiveEvent;
-using ActiveSeasonInterval = Vantaro.TournamentCareerDAO.ActiveInterval;
+using ActiveEvent = Vantaro.Records.TournamentCareerDAO.ActiveInterval.ActiveEvent;
+using ActiveSeasonInterval = Vantaro.Records.TournamentCareerDAO.ActiveInterval;
 
 namespace Vantaro;
 

@@ -20,7 +20,9 @@ public sealed class EnergyCost : Pill
 
     public void Show(int energy)
     {
-        (cost, Label.Text, IsVisible) = (energy, $"{energy}", energy > 0);
+        cost = energy;
+        Label.Text = $"{energy}";
+        IsVisible = energy > 0;
         Refresh();
     }
 

@@ -62,7 +62,7 @@ public sealed class PlayerCareerDialog : UILayer
     private void OfferToStartNow()
     {
         var wait = TimeTillNextMatch;
-        var price = Game.Config.Get<EnergyControlConfig>().CoinsForTime(wait);
+        var price = EnergyControlConfig.CoinsForTime(wait);
         var text = $"{QVFormat.FormatTimeSpan(wait)} till match starts. Start now for {price} (Coin)";
         Game.Dialog.ShowYesNo("Match Not Started!", text, "Yes", "No", isAccepted =>
         {

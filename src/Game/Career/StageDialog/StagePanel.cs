@@ -26,7 +26,9 @@ public sealed class StagePanel : DialogFrame
 
     public StagePanel(Game game, DuelistCard own, DuelistCard rival, Action onPlay, Action onCancel) : base("", onCancel)
     {
-        (this.game, this.own, this.rival) = (game, own, rival);
+        this.game = game;
+        this.own = own;
+        this.rival = rival;
         play = new Button("", onPlay, ButtonKind.Orange).Named("play");
         energy = new EnergyCost(game);
         equipment = new Box(Boxes.Well)

@@ -70,5 +70,5 @@ public sealed class TournamentRun(Game game, StageDefinition stage)
         return true;
     }
 
-    private int PriceOf(TimeSpan wait) => game.Config.Get<EnergyControlConfig>().CoinsForTime(wait);
+    private static int PriceOf(TimeSpan wait) => EnergyControlConfig.CoinsForTime(wait);
 }

@@ -10,7 +10,11 @@ public sealed class PresentButton : FreeCoinsControl
     protected override string ReadyText(int amount) => $"+{amount}";
 
     protected override void ShowState(bool isReady)
-        => (Button.Kind, Button.Scale, swelling.IsVisible) = (isReady ? ButtonKind.Gold : ButtonKind.Grey, 1, isReady);
+    {
+        Button.Kind = isReady ? ButtonKind.Gold : ButtonKind.Grey;
+        Button.Scale = 1;
+        swelling.IsVisible = isReady;
+    }
 
     protected override void OnCollected(int amount)
         => Game.UIDialog.ShowOk("Free coins!", $"Gift of {amount}(Coin) for you! Next gift available in {TimeLeft}minutes!", "Ok");

@@ -16,7 +16,9 @@ public sealed class VideoLayer : UILayer
 
     public void Show(float seconds, Action onWatchedToEnd)
     {
-        (length, time, onWatched) = (seconds, 0, onWatchedToEnd);
+        length = seconds;
+        time = 0;
+        onWatched = onWatchedToEnd;
         Navigation.PushModal(this);
         ShowTime();
     }

@@ -22,8 +22,6 @@ public sealed partial class WalletManager(Game game)
         _ => 0,
     };
 
-    public bool CurrencyHasMax(CurrencyType type) => true;
-
     /// <summary>Credits up to the currency's cap. Gifts come from outside, so any amount and any type must be harmless.</summary>
     public void AddCurrency(CurrencyType type, int amount)
     {

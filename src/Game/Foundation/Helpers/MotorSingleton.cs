@@ -3,8 +3,6 @@ namespace Vantaro;
 /// <summary>A component of which a game has one at most. Nothing makes it on demand; a second one destroys itself.</summary>
 public abstract class MotorSingleton<T> : GameComponent where T : MotorSingleton<T>
 {
-    public static T? InstanceIn(Game game) => (T?)game.MotorSingletons.GetValueOrDefault(typeof(T));
-
     protected override void OnCreate()
     {
         if (!Game.MotorSingletons.TryAdd(typeof(T), this))
@@ -13,7 +11,12 @@ public abstract class MotorSingleton<T> : GameComponent where T : MotorSingleton
 
     protected override void OnDestroy()
     {
-        if (InstanceIn(Game) == this)
+        if (MotorSingleton.InstanceIn<T>(Game) == this)
             Game.MotorSingletons.Remove(typeof(T));
     }
+}
+
+public static class MotorSingleton
+{
+    public static T? InstanceIn<T>(Game game) where T : MotorSingleton<T> => (T?)game.MotorSingletons.GetValueOrDefault(typeof(T));
 }

@@ -44,33 +44,11 @@ public sealed class ProtoIO(Game game)
 
     public static bool LoadFromByteStream<T>(ReadOnlySpan<byte> bytes, [NotNullWhen(true)] out T? model)
         where T : class, IRecord<T>, new()
-    {
-        try
-        {
-            model = ProtoSerializer.Deserialize<T>(bytes);
-        }
-        catch (InvalidDataException)
-        {
-            model = null;
-        }
-        return model is not null;
-    }
+        => ProtoSerializer.TryDeserialize(bytes, out model);
 
     public static bool LoadFromBase64String<T>(string? text, [NotNullWhen(true)] out T? model) where T : class, IRecord<T>, new()
-    {
-        model = null;
-        return FromBase64(text) is { } bytes && LoadFromByteStream(bytes, out model);
-    }
+        => Base64Records.TryRead(text, out model);
 
     /// <exception cref="InvalidDataException">The record can't be encoded.</exception>
-    public static string SerializeToByte64(object model) => Convert.ToBase64String(ProtoSerializer.Serialize(model));
-
-    internal static byte[]? FromBase64(string? text)
-    {
-        if (text is null || text.Length > RecordLimits.MaxBase64Length)
-            return null;
-
-        var bytes = new byte[text.Length / 4 * 3];
-        return Convert.TryFromBase64String(text, bytes, out var length) ? bytes[..length] : null;
-    }
+    public static string SerializeToByte64(object model) => Base64Records.Write(model);
 }

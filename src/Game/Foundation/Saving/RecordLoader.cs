@@ -8,7 +8,7 @@ internal sealed class RecordLoader<T>(Game game, QVFileIO fileIO, string name) w
         var hasFile = Attempt(() => fileIO.FileExists(name));
         var hasCopy = !SavedFiles.IsCache(name) && Attempt(() => game.Preferences.HasKey(name));
         var fileBytes = hasFile ? Attempt(() => fileIO.Read(name)) : null;
-        var copyBytes = hasCopy ? ProtoIO.FromBase64(game.Preferences.GetString(name)) : null;
+        var copyBytes = hasCopy ? Base64Records.ToBytes(game.Preferences.GetString(name)) : null;
 
         // A power cut leaves empty files, and zero bytes would decode as a record without any progress.
         var isFileCutOff = fileBytes is [] && hasCopy && copyBytes is not [];

@@ -100,7 +100,11 @@ public sealed class MessageBubble : UiComponent
         Anchor(target, place);
         var label = frame.Text;
         label.StopTweens();
-        (label.Text, label.Style, label.Scale, label.Stretch, label.Alpha) = (text, label.Style.Colored(color), 1, Vector2.One, 1);
+        label.Text = text;
+        label.Style = label.Style.Colored(color);
+        label.Scale = 1;
+        label.Stretch = Vector2.One;
+        label.Alpha = 1;
     }
 
     private IEnumerator<Wait> Statement(Action? callback, float hideIn)

@@ -64,7 +64,9 @@ public sealed class TTCameraController(CameraBehavioursDB config) : GameComponen
     public void Refresh()
     {
         var before = CameraBehaviour;
-        (OnHitPointUpdatePos, OnWaitTransformSet, OnWaitDone) = (null, null, null);
+        OnHitPointUpdatePos = null;
+        OnWaitTransformSet = null;
+        OnWaitDone = null;
         CameraBehaviour = GetCameraBehaviour(ActiveGroup, ActivePositionType);
         if (before != CameraBehaviour)
             before?.OnEnd();
@@ -114,7 +116,9 @@ public sealed class TTCameraController(CameraBehavioursDB config) : GameComponen
     protected override void OnCreate()
     {
         Camera = this.FindStage().Camera;
-        (Rig.Position, Rig.Rotation, Rig.FieldOfViewDegrees) = (Camera.Position, Camera.Rotation, Camera.FieldOfViewDegrees);
+        Rig.Position = Camera.Position;
+        Rig.Rotation = Camera.Rotation;
+        Rig.FieldOfViewDegrees = Camera.FieldOfViewDegrees;
         ChangeCameraView(Game.PlayerSettings.Model.UsedCameraView);
     }
 

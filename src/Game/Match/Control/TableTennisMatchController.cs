@@ -165,7 +165,9 @@ public class TableTennisMatchController(TableTennisGameStartScript starter, Matc
     /// <summary>Players and ball leave the picture, and the two stand before the table with the results.</summary>
     protected void ShowResults(MultiplayerGameDone.GameParams results)
     {
-        Ui.IsShown = BallLook.IsEnabled = CameraController.IsEnabled = false;
+        Ui.IsShown = false;
+        BallLook.IsEnabled = false;
+        CameraController.IsEnabled = false;
         starter.Hall?.Umpire.IsEnabled = false;
         foreach (var player in players)
             player.IsEnabled = player.Character.IsEnabled = false;

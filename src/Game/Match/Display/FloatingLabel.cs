@@ -25,7 +25,9 @@ public abstract class FloatingLabel(float textSize) : UiComponent(UiDepth.World)
     {
         (Label.Text, Label.Style) = (text, TextStyles.Word(textSize, color));
         (Label.IsVisible, Label.Alpha) = (true, 0);
-        (worldPosition, secondsLeft, Age) = (position, seconds, 0);
+        worldPosition = position;
+        secondsLeft = seconds;
+        Age = 0;
     }
 
     /// <summary>Gives the label its scale for its age.</summary>

@@ -39,7 +39,9 @@ public sealed partial class MatchUI : GameComponent
         get => controls.IsVisible;
         set
         {
-            controls.IsVisible = boardsView.IsEnabled = QualityLabel.IsEnabled = value;
+            controls.IsVisible = value;
+            boardsView.IsEnabled = value;
+            QualityLabel.IsEnabled = value;
             foreach (var label in pointsLabels)
             {
                 label.Hide();
@@ -53,7 +55,10 @@ public sealed partial class MatchUI : GameComponent
     {
         Unbind();
         match = controller;
-        IsEnabled = IsShown = PauseButton.IsVisible = SinglePlayerUI.IsVisible = true;
+        IsEnabled = true;
+        IsShown = true;
+        PauseButton.IsVisible = true;
+        SinglePlayerUI.IsVisible = true;
         BallFollower.Init(ball);
         InitBoards(setUp);
 
@@ -67,7 +72,9 @@ public sealed partial class MatchUI : GameComponent
     public void Unbind()
     {
         ClosePauseDialog();
-        (match, IsEnabled, GameDone.IsEnabled) = (null, false, false);
+        match = null;
+        IsEnabled = false;
+        GameDone.IsEnabled = false;
     }
 
     public PointsLabel GetPointsLabel(TableTennisPlayerBase player) => pointsLabels[player.TeamTag % pointsLabels.Length];

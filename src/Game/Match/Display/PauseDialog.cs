@@ -27,7 +27,9 @@ public sealed class PauseDialog : DialogLayer
     public void ShowYesNo(string title, string text, string yes, string no, Action<bool> onComplete)
     {
         var lines = no.Split('\n', 2);
-        (frame.Title, question.Text, goOn.Text) = (title, text, yes);
+        frame.Title = title;
+        question.Text = text;
+        goOn.Text = yes;
         (leave.Text, leave.Detail) = (lines[0], lines.ElementAtOrDefault(1) ?? "");
         still.IsEnabled = blur.IsVisible = Game.Clock.TimeScale.IsStopped;
         veil.Alpha = blur.IsVisible ? 0.55f : 0.3f;

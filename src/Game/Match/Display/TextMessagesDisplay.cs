@@ -71,7 +71,9 @@ public sealed class TextMessagesDisplay : UiComponent
 
     private void Dress(string text1, string? text2, string? message2, float size)
     {
-        (first.Text, second.Text, message2Label.Text) = (text1, text2 ?? "", message2 ?? "");
+        first.Text = text1;
+        second.Text = text2 ?? "";
+        message2Label.Text = message2 ?? "";
         first.Style = second.Style = TextStyles.Outlined(size);
         headline.Around(640, message2Label.Text.Length > 0 ? 52 : 70, 1000, 120);
     }
@@ -89,7 +91,9 @@ public sealed class TextMessagesDisplay : UiComponent
     private IEnumerator<Wait> Play(float hold, Action? onDone)
     {
         (container.IsVisible, container.Alpha) = (true, 1);
-        first.Alpha = second.Alpha = message2Label.Alpha = 0;
+        first.Alpha = 0;
+        second.Alpha = 0;
+        message2Label.Alpha = 0;
         first.Offset = Vector2.Zero;
 
         yield return Move(Times.ScaleInDuration, share => background.Stretch = new Vector2(Ease.Out.At(share), 1));

@@ -88,7 +88,12 @@ public sealed class UIPlayerScoreBoard : Box
         row.Offset = new Vector2(0, -TimerHeight);
     }
 
-    public void HideTime() => (Timer.IsVisible, Timer.Fill, row.Offset) = (false, 0, Vector2.Zero);
+    public void HideTime()
+    {
+        Timer.IsVisible = false;
+        Timer.Fill = 0;
+        row.Offset = Vector2.Zero;
+    }
 
     public void SetColour(Color colour) => Timer.FillStyle = new BoxStyle(colour, TimerHeight);
 

@@ -11,7 +11,9 @@ public sealed class UmpireCall : UiComponent
 
     public void Show(string call)
     {
-        (text.Text, plate.IsVisible, plate.Alpha) = (call, true, 1);
+        text.Text = call;
+        plate.IsVisible = true;
+        plate.Alpha = 1;
         secondsLeft = Game.Config.Get<MatchDisplayConfig>().CallSeconds;
         plate.Pop(from: 0.6f);
     }

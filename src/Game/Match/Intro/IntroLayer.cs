@@ -101,7 +101,9 @@ public sealed partial class IntroLayer : UiComponent
         (rules.Label.Text, rules.IsVisible) = (intro.RulesDescription, intro.RulesDescription.Length > 0);
         player1.Show(intro.SetUp.Player1Name, intro.SetUp.Player1Flag);
         player2.Show(intro.SetUp.Player2Name, intro.SetUp.Player2Flag);
-        player1.HasEntered = player2.HasEntered = touchToContinue.IsVisible = false;
+        player1.HasEntered = false;
+        player2.HasEntered = false;
+        touchToContinue.IsVisible = false;
         skills.Show(comparison, canFill: false);
 
         rules.SlideIn(new Vector2(0, -40), SlideSeconds);

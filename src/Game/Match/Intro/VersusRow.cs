@@ -24,8 +24,12 @@ public abstract class VersusRow : Row
     /// <summary>Empties the bars, which then wait for <see cref="StartFilling"/>.</summary>
     protected void Aim(string name, float leftFill, float rightFill)
     {
-        (NameLabel.Text, leftFillValue, rightFillValue) = (name, leftFill, rightFill);
-        (LeftBar.Fill, RightBar.Fill, isFilling) = (0, 0, false);
+        NameLabel.Text = name;
+        leftFillValue = leftFill;
+        rightFillValue = rightFill;
+        LeftBar.Fill = 0;
+        RightBar.Fill = 0;
+        isFilling = false;
     }
 
     protected override void Update(float seconds)

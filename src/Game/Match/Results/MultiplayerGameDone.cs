@@ -39,7 +39,12 @@ public sealed partial class MultiplayerGameDone : UiComponent
 
     public void DisableButtons() => rematchButton.IsVisible = false;
 
-    public void RematchSent() => (rematchButton.Text, rematchButton.Kind, rematchButton.IsEnabled) = ("Sent", ButtonKind.Blue, false);
+    public void RematchSent()
+    {
+        rematchButton.Text = "Sent";
+        rematchButton.Kind = ButtonKind.Blue;
+        rematchButton.IsEnabled = false;
+    }
 
     public void UpdateButtons(RematchStatus status)
     {
@@ -76,7 +81,10 @@ public sealed partial class MultiplayerGameDone : UiComponent
     private void Show(GameParams results, string title, IEnumerable<ResultsCutscene> cutscenes)
     {
         StopTasks();
-        (shown, IsEnabled, AnimFinished, touchToContinue.IsVisible) = (results, true, false, false);
+        shown = results;
+        IsEnabled = true;
+        AnimFinished = false;
+        touchToContinue.IsVisible = false;
         (headline.Text, headlinePlate.IsVisible) = (title, title.Length > 0);
         cards[0].Fill(results.Name1, results.Flag1, results.Elo1, results.Level1, results.HideStars);
         cards[1].Fill(results.Name2, results.Flag2, results.Elo2, results.Level2, results.HideStars);

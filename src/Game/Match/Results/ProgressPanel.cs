@@ -17,6 +17,10 @@ public sealed class ProgressPanel : Box
     {
         StopTweens();
         Bar.StopTweens();
-        (Title.Text, Note.Text, Bar.Fill, Alpha, Scale) = (title, note, share, 1, 1);
+        Title.Text = title;
+        Note.Text = note;
+        Bar.Fill = share;
+        Alpha = 1;
+        Scale = 1;
     }
 }

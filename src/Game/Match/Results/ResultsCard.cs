@@ -40,12 +40,16 @@ public sealed class ResultsCard : Widget
         (name.Text, flag.SpriteName) = (playerName, GameConstants.CountryForFlag(flagIndex).SpriteName);
         (rating.Text, rating.IsVisible) = ($"Rating: {elo}", elo is not null);
         (Star.Text, Star.IsVisible) = (level, !hideStar);
-        frame.IsVisible = plate.IsVisible = prize.IsVisible = false;
+        frame.IsVisible = false;
+        plate.IsVisible = false;
+        prize.IsVisible = false;
     }
 
     public void Pronounce()
     {
-        frame.IsVisible = plate.IsVisible = trophy.IsVisible = true;
+        frame.IsVisible = true;
+        plate.IsVisible = true;
+        trophy.IsVisible = true;
         frame.SlideIn(Vector2.Zero, 0.3f);
         plate.SlideIn(new Vector2(0, -60), 0.25f);
         plate.Pop(from: 1.5f, 0.45f);

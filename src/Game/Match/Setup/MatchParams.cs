@@ -93,12 +93,19 @@ public sealed class MatchParams
     }
 
     public void SetOpponent(TournamentPlayer opponent)
-        => (OpponentDefinition, Player2Name, Player2Flag) = (opponent, opponent.PlayerName, (int)opponent.Flag);
+    {
+        OpponentDefinition = opponent;
+        Player2Name = opponent.PlayerName;
+        Player2Flag = (int)opponent.Flag;
+    }
 
     /// <summary>Makes this one set against an online rival. A room's numbers and arena hold over all others.</summary>
     public void SetMultiplayer(MultiplayerParams online, RoomInfo? room, ConfigBase config)
     {
-        (MatchType, MultiplayerParams, InitPlayerTag, GamesToWinMatch) = (MatchType.MultiPlayer, online, online.ActiveTag, 1);
+        MatchType = MatchType.MultiPlayer;
+        MultiplayerParams = online;
+        InitPlayerTag = online.ActiveTag;
+        GamesToWinMatch = 1;
         (Player2Name, Player2Flag) = (PlayerName.Clean(online.OpponentName), online.OpponentFlag);
         P1Type = P2Type = PlayerType.Avatar;
         ArenaName = room?.ArenaName ?? online.ArenaName;

@@ -61,7 +61,9 @@ public sealed class TableTennisGameStartScript(bool loadArena = true) : GameComp
     {
         Ui.Unbind();
         worldObjects?.Destroy();
-        (worldObjects, Match, CameraController) = (null, null, null);
+        worldObjects = null;
+        Match = null;
+        CameraController = null;
     }
 
     protected override void OnCreate()

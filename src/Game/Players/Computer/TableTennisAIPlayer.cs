@@ -71,7 +71,9 @@ public partial class TableTennisAIPlayer(PlayerCharacter character, TournamentPl
     protected override void OnCreate()
     {
         var catalogue = Game.Store.Catalogue;
-        (skills, racket, shoe) = (opponent?.GetSkills(catalogue), opponent?.GetRacket(catalogue), opponent?.GetShoe(catalogue));
+        skills = opponent?.GetSkills(catalogue);
+        racket = opponent?.GetRacket(catalogue);
+        shoe = opponent?.GetShoe(catalogue);
     }
 
     protected override void Update()

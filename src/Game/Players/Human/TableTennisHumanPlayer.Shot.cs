@@ -39,7 +39,10 @@ public sealed partial class TableTennisHumanPlayer
         ball.HitParams = shot.Drawn.ForBall(shot.AttackPoints, timing.Quality);
         Strike(ball, swing, launch, Game.ShotSearch, shot.Drawn.Range);
 
-        (Ball, BallFlyingTowardsMe, IsInServe, LastTiming) = (null, false, false, timing);
+        Ball = null;
+        BallFlyingTowardsMe = false;
+        IsInServe = false;
+        LastTiming = timing;
         swipe.DropUnlessWaiting();
         HitValues?.Add(timing.Seconds);
         if (shot.Drawn.ShouldMissShot)

@@ -71,7 +71,10 @@ public sealed partial class TableTennisHumanPlayer(PlayerCharacter character, Hu
 
     public override void BallRemovedFromGame()
     {
-        (Ball, BallFlyingTowardsMe, IsInServe, ServeHelper) = (null, false, false, new());
+        Ball = null;
+        BallFlyingTowardsMe = false;
+        IsInServe = false;
+        ServeHelper = new();
         Reset();
         Feedback.HideMarks();
     }

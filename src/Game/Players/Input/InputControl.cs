@@ -40,7 +40,9 @@ public sealed class InputControl : GameComponent
     public void ClearTrackedTouches()
     {
         trackedTouches.Clear();
-        (ButtonDown, ButtonUp, MouseButton) = (false, false, false);
+        ButtonDown = false;
+        ButtonUp = false;
+        MouseButton = false;
     }
 
     protected override void OnDisable() => ClearTrackedTouches();

@@ -78,7 +78,9 @@ public sealed class Swipe(Game game, float deadZone)
         Tracker.Clear();
         (IsInGesture, pressPosition) = (true, position);
         var camera = game.Scene.Camera;
-        (view.Position, view.Rotation, view.FieldOfViewDegrees) = (camera.Position, camera.Rotation, camera.FieldOfViewDegrees);
+        view.Position = camera.Position;
+        view.Rotation = camera.Rotation;
+        view.FieldOfViewDegrees = camera.FieldOfViewDegrees;
     }
 
     private void AddSample(Vector2 offset, float timeStamp)

@@ -30,7 +30,9 @@ public sealed class HitRing : Widget
     public void ShowAt(Vector3 position, bool hasDot = true)
     {
         appeared = IsVisible ? appeared : 0;
-        (WorldPosition, HasDot, IsVisible) = (position, hasDot, true);
+        WorldPosition = position;
+        HasDot = hasDot;
+        IsVisible = true;
     }
 
     protected override void Update(float seconds) => appeared = Math.Min(1, appeared + seconds / AppearSeconds);

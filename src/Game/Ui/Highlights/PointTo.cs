@@ -18,7 +18,10 @@ public sealed class PointTo(UiDepth depth = UiDepth.Header) : UiComponent(depth)
     /// <param name="displace">From the widget's middle to where the swing begins, in interface units.</param>
     public void StartPointing(Widget pointTo, Vector2 displace)
     {
-        (target, this.displace, time, direction) = (pointTo, displace, 0, 1);
+        target = pointTo;
+        this.displace = displace;
+        time = 0;
+        direction = 1;
         pulse.StopTweens();
         pulse.Alpha = 0;
         PlaceHand();

@@ -43,7 +43,11 @@ public sealed class UINotification() : UiComponent(UiDepth.World)
 
     private void Show(Transform? follows, Vector3 position, string message, float seconds)
     {
-        (tracked, worldPos, text.Text, duration, showTime) = (follows, position, message, seconds, 0);
+        tracked = follows;
+        worldPos = position;
+        text.Text = message;
+        duration = seconds;
+        showTime = 0;
         Bubble.IsVisible = true;
         UpdateWorldPos();
     }

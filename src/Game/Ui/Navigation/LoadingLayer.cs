@@ -19,7 +19,11 @@ public sealed class LoadingLayer() : UiComponent(UiDepth.Loading)
     public void FadeFromTo(float from, float to, Action? onDone = null, bool deactivateWhenDone = true)
     {
         App.Clock.TimeScale.Reset();
-        (this.from, this.to, this.onDone, this.deactivateWhenDone, time) = (from, to, onDone, deactivateWhenDone, 0);
+        this.from = from;
+        this.to = to;
+        this.onDone = onDone;
+        this.deactivateWhenDone = deactivateWhenDone;
+        time = 0;
         IsEnabled = true;
         Root.Alpha = from;
         Root.IsModal = IsCovering;

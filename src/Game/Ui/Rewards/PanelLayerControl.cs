@@ -75,7 +75,9 @@ public sealed class PanelLayerControl(CurrencyPill display, string sound) : UiCo
         // An effect that is still running gives way, and its caller is told at the end of this one.
         StopTasks();
         whenDone += onComplete;
-        (IsAnimating, View.IsEnabled, arrivals) = (true, true, 0);
+        IsAnimating = true;
+        View.IsEnabled = true;
+        arrivals = 0;
         App.Ui.BlockInput(this);
         App.Ui.Arrange();
 
@@ -97,7 +99,9 @@ public sealed class PanelLayerControl(CurrencyPill display, string sound) : UiCo
     private Action? AnimationEnd()
     {
         var callback = whenDone;
-        (IsAnimating, View.IsEnabled, whenDone) = (false, false, null);
+        IsAnimating = false;
+        View.IsEnabled = false;
+        whenDone = null;
         App.Ui.UnblockInput(this);
         return callback;
     }

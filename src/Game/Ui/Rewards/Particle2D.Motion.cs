@@ -22,7 +22,9 @@ public sealed partial class Particle2D
 
     private static Quaternion Turn(Vector3 degrees)
     {
-        var (x, y, z) = (float.DegreesToRadians(degrees.X), float.DegreesToRadians(degrees.Y), float.DegreesToRadians(degrees.Z));
+        var x = float.DegreesToRadians(degrees.X);
+        var y = float.DegreesToRadians(degrees.Y);
+        var z = float.DegreesToRadians(degrees.Z);
         return Quaternion.CreateFromYawPitchRoll(y, x, z);
     }
 

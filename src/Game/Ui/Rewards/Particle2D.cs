@@ -37,7 +37,10 @@ public sealed partial class Particle2D(ParticleSettings settings, bool autoStart
     public void Play()
     {
         isStarted = true;
-        (time, cycleStart, nextSpawn, emittedInCycle) = (0, 0, 0, 0);
+        time = 0;
+        cycleStart = 0;
+        nextSpawn = 0;
+        emittedInCycle = 0;
         particles.Clear();
     }
 
@@ -64,7 +67,11 @@ public sealed partial class Particle2D(ParticleSettings settings, bool autoStart
     private void Emit()
     {
         if (Settings is { Looping: false, PlayOnce: false } && time >= cycleStart + Settings.Duration)
-            (cycleStart, nextSpawn, emittedInCycle) = (time, time, 0);
+        {
+            cycleStart = time;
+            nextSpawn = time;
+            emittedInCycle = 0;
+        }
 
         // After a hitch, those that would be dead by now are never born.
         nextSpawn = Math.Max(nextSpawn, time - Settings.LifeTime.Max);

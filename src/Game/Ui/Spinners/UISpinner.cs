@@ -37,8 +37,13 @@ public sealed class UISpinner : Widget
 
     public void StartSpinning()
     {
-        (IsSpinning, isFinalSpin, avatarIndex, time) = (true, false, 0, 0);
-        (finalAvatar, TextureRequest, endTexture) = (null, null, null);
+        IsSpinning = true;
+        isFinalSpin = false;
+        avatarIndex = 0;
+        time = 0;
+        finalAvatar = null;
+        TextureRequest = null;
+        endTexture = null;
         ChangeAvatar(0, 1);
         SetMotionBlur(1);
     }

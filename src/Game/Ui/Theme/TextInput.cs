@@ -5,7 +5,9 @@ public class TextInput : TextField
 {
     public TextInput(string text = "", Action<string>? onChange = null) : base(TextStyles.Dark(42))
     {
-        (Text, OnChange, Forbidden) = (text, onChange, "[]");
+        Text = text;
+        OnChange = onChange;
+        Forbidden = "[]";
         Padding = new Edges(28, 0, 72, 0);
     }
 

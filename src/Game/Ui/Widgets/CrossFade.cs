@@ -22,6 +22,9 @@ public sealed class CrossFade(Widget fadeIn, Widget fadeOut) : WidgetBehaviour
         fadeIn.Alpha = MathEx.Clamp01((time - InitialDelay) / CrossFadeDuration);
         fadeOut.Alpha = 1 - fadeIn.Alpha;
         if (time > InitialDelay + CrossFadeDuration + Delay)
-            (time, fadeIn, fadeOut) = (0, fadeOut, fadeIn);
+        {
+            time = 0;
+            (fadeIn, fadeOut) = (fadeOut, fadeIn);
+        }
     }
 }

@@ -32,7 +32,12 @@ public abstract class KineticPlanElement
     /// <summary>Where the element leaves a character that comes to it in a state.</summary>
     public abstract TransformState GetEndState(TransformState startState);
 
-    internal virtual void OnStart(KineticPlan owner) => (plan, EllapsedTime, IsActive) = (owner, 0, true);
+    internal virtual void OnStart(KineticPlan owner)
+    {
+        plan = owner;
+        EllapsedTime = 0;
+        IsActive = true;
+    }
 
     internal abstract void OnAnimatorMove(RootMotion motion);
 

@@ -46,7 +46,9 @@ internal readonly struct HitSample
 
     public HitSample(in HitSearch search, FlightSequence.FlightPlanStage stage, float time)
     {
-        (clip, this.stage, Time) = (search.HitInfo, stage, time);
+        clip = search.HitInfo;
+        this.stage = stage;
+        Time = time;
         Ball = stage.Flight.PositionAt(time);
         SecondsAhead = FlightTime - search.Flight.FlightTime;
         Spot = (Ball - KineticPlan.FacingNet(search.Side).Rotate(clip.HitPosition)).OnGround();

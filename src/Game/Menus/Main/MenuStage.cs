@@ -1,0 +1,80 @@
+namespace Vantaro;
+
+/// <summary>The hall behind the menus, with the player's character in it.</summary>
+public sealed class MenuStage : GameComponent
+{
+    private const string ArenaName = "Menu";
+    private const int BallCount = 12;
+
+    /// <summary>The pointer is thought of as this far before the camera, so that the eyes follow it without rolling away.</summary>
+    private const float PointerDepth = 1.2f;
+
+    private Staging? staging;
+
+    public MenuStage(Game game)
+    {
+        CharacterView = Add(new CharacterDisplayView(game));
+        Hall = CharacterView.Environment.Add(new Hall { Preset = game.Config.Get<LightingPresets>().Menu });
+        CharacterView.UiBackground.Add(new Studio()).Transform.LocalPosition = Character.Transform.LocalPosition;
+    }
+
+    public CharacterDisplayView CharacterView { get; }
+    public Hall Hall { get; }
+    public StandingCharacter Character => CharacterView.Character;
+
+    /// <summary>The camera glides to the view. To the scene's first one it jumps.</summary>
+    public void Show(Staging next)
+    {
+        var view = next.View ?? CharacterView.GetView(next.SharedView)!;
+        CharacterView.ShowAll(1);
+        if (staging is null)
+            CharacterView.ShowView(view, rotationEnabled: false);
+        CharacterView.ShowView(view, rotationEnabled: true);
+        CharacterView.Environment.IsEnabled = next.ShowsHall;
+        Character.IsEnabled = next is { ShowsHall: true, ShowsCharacter: true };
+        Character.Motion.Act(next.Gesture);
+        Character.Motion.Tempo = 1;
+        Character.Motion.Mood = null;
+        Character.Motion.LookAt = null;
+        staging = next;
+    }
+
+    public void ShowNameOnShirt(string name) => Character.Model.Dress(Character.Model.Outfit with { Name = name });
+
+    protected override void OnCreate()
+    {
+        Hall.ShowArena(ArenaName);
+        Hall.Umpire.IsEnabled = false;
+        AddDriftingBalls();
+    }
+
+    protected override void OnEnable() => Game.PlayerSettings.ModelReloaded += Dress;
+
+    protected override void OnDisable() => Game.PlayerSettings.ModelReloaded -= Dress;
+
+    protected override void Update()
+    {
+        if (staging is not { WatchesPointer: true } || Game.Input.PointerPosition == Vector2.Zero)
+            return;
+        var pointer = Character.Transform.ToLocal(Scene.Camera.ScreenToWorld(Game.Input.PointerPosition, PointerDepth, Game.Screen.Size));
+        var share = 1 - MathF.Exp(-8 * Game.Clock.RealDelta);
+        Character.Motion.LookAt = Vector3.Lerp(Character.Motion.LookAt ?? pointer, pointer, share);
+    }
+
+    private void Dress() => Character.Model.Dress(Game.Outfits.Player);
+
+    private void AddDriftingBalls()
+    {
+        var reach = new Vector2(4, 1.3f);
+        var air = CharacterView.Environment.Add(new Component());
+        air.Transform.LocalPosition = new Vector3(0, 2.1f, 1.6f);
+        for (var count = 0; count < BallCount; count++)
+        {
+            var drifter = air.Add(new Drifter { InitVelocityRange = 0.25f, Reach = reach });
+            drifter.Transform.LocalPosition = new Vector3(Spread(reach.X), Spread(reach.Y), Spread(0.7f));
+            drifter.Add(new BallModel { HasShadow = false });
+        }
+    }
+
+    private float Spread(float reach) => new FloatRange(-reach, reach).Random(Game.Random);
+}

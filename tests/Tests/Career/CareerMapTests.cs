@@ -83,20 +83,6 @@ public sealed class CareerMapTests : IDisposable
         Assert.False(game.Shows("Starts Now!"));
     }
 
-    [Theory]
-    [InlineData(9, 1, true)]
-    [InlineData(10, 1, false)]
-    [InlineData(0, 4, false)] // a cup takes no energy
-    public void A_hand_points_to_the_refill_while_the_next_stage_lacks_energy(float energy, int passed, bool points)
-    {
-        game.Energy.SetEnergy(energy);
-        Open(passed);
-        Assert.Equal(points, game.ShownWidgets.Any(widget => widget is PointingHand));
-
-        game.Tap("energy plus");
-        Assert.DoesNotContain(game.ShownWidgets, widget => widget is PointingHand);
-    }
-
     [Fact]
     public void The_header_has_room_for_the_longest_level_name_and_a_fortune()
     {

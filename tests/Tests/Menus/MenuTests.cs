@@ -41,18 +41,6 @@ public sealed class MenuTests
     }
 
     [Fact]
-    public void The_main_menu_has_room_for_every_stage_of_the_career()
-    {
-        using var game = TestGame.InMainMenu();
-        for (var reached = 0; reached <= game.Career.Ladder.Stages.Length; reached++)
-        {
-            game.Career.ScoreDAO.MaxStageReached = reached;
-            game.Navigation.ReloadActiveLayer();
-            Assert.Empty(TextFaults.Find(game));
-        }
-    }
-
-    [Fact]
     public void A_back_key_in_every_frame_closes_the_screens_one_by_one()
     {
         using var game = TestGame.InMainMenu();

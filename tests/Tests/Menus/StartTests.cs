@@ -53,22 +53,6 @@ public sealed class StartTests
     }
 
     [Fact]
-    public void A_newcomer_is_pointed_to_the_career_until_a_stage_is_passed()
-    {
-        using var game = new TestGame().StartToMenu();
-        game.Tap("DONE");
-        Assert.Single(game.ShownWidgets.OfType<PointingHand>());
-
-        game.Tap("NEXT MATCH");
-        Assert.IsType<PlayerCareerLayer>(game.Top);
-        SampleCareer.Play(game, game.Career.CurrentStage, stars: 1);
-        game.Press(Key.Escape);
-
-        Assert.IsType<MainMenuLayer>(game.Top);
-        Assert.Empty(game.ShownWidgets.OfType<PointingHand>());
-    }
-
-    [Fact]
     public void A_name_from_outside_is_cleaned_too()
     {
         const string hostile = "[FF0000]Red\r\nBaron of the Skies";

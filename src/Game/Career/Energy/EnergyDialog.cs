@@ -25,7 +25,7 @@ public sealed class EnergyDialog : EnergyLayer
     }
 
     /// <summary>Zero while there is a drink, or a video that pays.</summary>
-    public TimeSpan TimeTillRefill => DrinkCount > 0 ? TimeSpan.Zero : Game.OpenAD.TimeTillNextReward(VideoName);
+    private TimeSpan TimeTillRefill => DrinkCount > 0 ? TimeSpan.Zero : Game.OpenAD.TimeTillNextReward(VideoName);
 
     private EnergyControlConfig Config => Game.Config.Get<EnergyControlConfig>();
 

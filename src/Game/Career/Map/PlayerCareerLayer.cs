@@ -9,18 +9,14 @@ public sealed class PlayerCareerLayer() : MenuScreen("Career")
     private const float TurnRadians = 0.35f;
 
     private readonly StarRankControl rank = new();
-    private readonly PointTo energyHint = new() { Hand = { Rotation = 0.5f } };
     private CharacterPortrait player = null!;
     private CharacterPortrait coach = null!;
     private NextMatchDisplay nextMatch = null!;
     private bool keepsScrollPosition;
-    private bool pointsToEnergy;
 
     public CareerMap Map { get; private set; } = null!;
     public MapFigure Figure { get; private set; } = null!;
     public CoachMessageBoard CoachBoard { get; private set; } = null!;
-
-    private bool NeedsEnergy => !Game.Energy.HasEnoughEnergy(Game.Career.CurrentStage.GameParams.EnergyRequired);
 
     /// <summary>Reads the career anew. When a win has just opened a stage, the figure goes there.</summary>
     public void Init()
@@ -53,7 +49,6 @@ public sealed class PlayerCareerLayer() : MenuScreen("Career")
         Map = new CareerMap(Game, Open);
         Map.Board.With(Figure, CoachBoard);
         nextMatch = new NextMatchDisplay(Game);
-        Add(energyHint);
         return new Widget
         {
             Map.At(0, HeaderHeight, 1280, 720 - HeaderHeight, Hang.Wide | Hang.Tall),
@@ -76,7 +71,6 @@ public sealed class PlayerCareerLayer() : MenuScreen("Career")
     {
         player.FitTo(MapFigure.PortraitSize);
         coach.FitTo(CoachMessageBoard.PortraitSize);
-        PointToEnergy(IsEntered && NeedsEnergy && Game.EnergyDialog.TimeTillRefill == TimeSpan.Zero);
     }
 
     /// <summary>The map itself is there at once, since no hall stands behind it.</summary>
@@ -94,18 +88,6 @@ public sealed class PlayerCareerLayer() : MenuScreen("Career")
             Navigation.Layer<TournamentLayer>().Show(stage);
         else
             Navigation.Layer<PlayerCareerDialog>().Show(stage, () => Game.Stages.Play(stage));
-    }
-
-    /// <summary>Nothing else tells a newcomer that the plus in the header leads back to play.</summary>
-    private void PointToEnergy(bool points)
-    {
-        if (points == pointsToEnergy)
-            return;
-        pointsToEnergy = points;
-        if (points && Game.Menu is { } menu)
-            energyHint.StartPointing(menu.Header.Energy.Pill.Plus, new Vector2(-30, 50));
-        else
-            energyHint.Hide();
     }
 
     private void StandAtCurrentStage()

@@ -1,0 +1,19 @@
+namespace Vantaro;
+
+public sealed partial class MainMenuLayer
+{
+    private void ConnectTiles()
+    {
+        // The ladder and its trainings.
+        tiles.Career.OnPress = () => Game.Menu?.PushCareer();
+
+        // Beside the ladder.
+
+        // Goods and gifts.
+        tiles.FreeTokens = Add(new FreeCoinsButton()).Button;
+
+        // Online play.
+
+        // Leagues and friends.
+    }
+}

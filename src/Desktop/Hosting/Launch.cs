@@ -9,13 +9,13 @@ public class Launch(CommandLine line)
     public Game CreateGame()
     {
         var game = line.Scene is null && line.Screenshot is null
-            ? new Game(new AppOptions
+            ? new Game(Connect(new AppOptions
             {
                 DataFolder = line.DataFolder ?? DefaultDataFolder,
                 Seed = line.Seed ?? Random.Shared.Next(),
                 WriteLog = Console.Error.WriteLine,
-            })
-            : new ScratchGame(line.Seed ?? 1, line.DataFolder, Console.Error.WriteLine);
+            }))
+            : new ScratchGame(line.Seed ?? 1, line.DataFolder, Console.Error.WriteLine, Connect);
         game.Screen = line.Size;
         return game;
     }
@@ -46,6 +46,12 @@ public class Launch(CommandLine line)
 
     /// <summary>The start was only to be timed, and it has come far enough.</summary>
     public bool IsProbeOver(Game game) => line.Probe == "" || line.Probe == game.Scene.Name;
+
+    /// <summary>The only place where a game is given the machine's network.</summary>
+    private static AppOptions Connect(AppOptions options) => options with
+    {
+        HttpHandler = new InternetHandler(),
+    };
 
     private static string DefaultDataFolder => Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.ApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Vantaro");

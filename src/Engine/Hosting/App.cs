@@ -7,7 +7,7 @@ public partial class App : IDisposable
 
     public App(AppOptions options)
     {
-        DataFolder = options.DataFolder;
+        Options = options;
         Log = new Log(options.WriteLog);
         Clock = new Clock(options.StartDate);
         Random = new Random(options.Seed);
@@ -20,13 +20,16 @@ public partial class App : IDisposable
         Scene.Open(this);
     }
 
-    public string DataFolder { get; }
+    public AppOptions Options { get; }
+    public string DataFolder => Options.DataFolder;
     public Log Log { get; }
     public Clock Clock { get; }
     public Random Random { get; }
     public ContentFiles Content { get; }
     public ConfigRecords Config { get; }
     public Input Input { get; } = new();
+    public Arrivals Arrivals { get; } = new();
+    public SteppedServices Stepped { get; } = new();
     public Screen Screen { get; set; } = Screen.Design;
 
     /// <summary>The display must not go to sleep, though nobody touches a key for a while.</summary>
@@ -56,7 +59,8 @@ public partial class App : IDisposable
     {
         Clock.Advance(seconds);
         audio?.Advance(Clock);
-        StepServices();
+        Arrivals.TakeIn();
+        Stepped.Step();
         Input.BeginFrame(Clock.RealTime);
         Ui.TakeInput();
         RigidBodies.Advance(Clock.Delta);
@@ -96,13 +100,9 @@ public partial class App : IDisposable
     {
         Scene.Destroy();
         Kept.Destroy();
+        Stepped.Dispose();
         IsDisposed = true;
         GC.SuppressFinalize(this);
-    }
-
-    /// <summary>Takes in what has arrived, and steps the services that act by themselves.</summary>
-    protected virtual void StepServices()
-    {
     }
 
     private void ChangeScene()

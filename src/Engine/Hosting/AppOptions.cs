@@ -14,4 +14,7 @@ public sealed record AppOptions
     public DateTime? StartDate { get; init; }
 
     public Action<string>? WriteLog { get; init; }
+
+    /// <summary>Carries every HTTP call, and stays its giver's to dispose. Without one all calls fail.</summary>
+    public HttpMessageHandler? HttpHandler { get; init; }
 }

@@ -5,23 +5,13 @@ public static class PictureDownload
 {
     public const int LargestBytes = 2 * 1024 * 1024;
 
-    private static TimeSpan Timeout => TimeSpan.FromSeconds(15);
-
     /// <returns>Null when the address is not http or https, can't be reached, or holds no picture of an allowed size.</returns>
-    public static async Task<ReceivedImage?> FetchAsync(string address)
+    public static async Task<ReceivedImage?> FetchAsync(HttpMessageHandler? handler, string address)
     {
-        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https"))
+        if (handler is null || !Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https"))
             return null;
 
-        using var client = new HttpClient { MaxResponseContentBufferSize = LargestBytes, Timeout = Timeout };
-        try
-        {
-            using var reply = await client.GetAsync(uri).ConfigureAwait(false);
-            return reply.IsSuccessStatusCode ? ReceivedImage.From(await reply.Content.ReadAsByteArrayAsync().ConfigureAwait(false)) : null;
-        }
-        catch (Exception failure) when (failure is HttpRequestException or IOException or OperationCanceledException or UriFormatException)
-        {
-            return null;
-        }
+        var reply = await new HttpCall(uri) { LargestReply = LargestBytes }.SendAsync(handler, CancellationToken.None).ConfigureAwait(false);
+        return reply.IsSuccess ? ReceivedImage.From(reply.Bytes) : null;
     }
 }

@@ -80,10 +80,7 @@ public sealed class ProfileActions(Game game)
 
     public string Reload()
     {
-        game.PlayerSettings.ReloadModel();
-        game.Inventory.ReloadModel();
-        game.Career.ReloadModels();
-        game.CareerStats.ReloadModel();
+        game.SavedRecords.ReloadAll();
         return "Read everything from the disk again.";
     }
 

@@ -4,13 +4,10 @@ namespace Vantaro.Workbench;
 /// A game that goes the same way every time: a fixed date and seed, and a data folder that is removed with it.
 /// One also runs at each start of the real game, as its rehearsal, so by itself it must never reach a server.
 /// </summary>
-public class ScratchGame(int seed = 1, string? dataFolder = null, Action<string>? writeLog = null) : Game(new AppOptions
-{
-    DataFolder = dataFolder ?? Directory.CreateTempSubdirectory("vantaro-").FullName,
-    Seed = seed,
-    StartDate = StartDate,
-    WriteLog = writeLog,
-})
+/// <param name="connect">Adds a network to its options.</param>
+public class ScratchGame(
+    int seed = 1, string? dataFolder = null, Action<string>? writeLog = null, Func<AppOptions, AppOptions>? connect = null)
+    : Game(CreateOptions(seed, dataFolder, writeLog, connect))
 {
     public const float FrameSeconds = 1 / 60f;
 
@@ -23,5 +20,17 @@ public class ScratchGame(int seed = 1, string? dataFolder = null, Action<string>
         if (dataFolder is null && Directory.Exists(DataFolder))
             Directory.Delete(DataFolder, recursive: true);
         GC.SuppressFinalize(this);
+    }
+
+    private static AppOptions CreateOptions(int seed, string? dataFolder, Action<string>? writeLog, Func<AppOptions, AppOptions>? connect)
+    {
+        var options = new AppOptions
+        {
+            DataFolder = dataFolder ?? Directory.CreateTempSubdirectory("vantaro-").FullName,
+            Seed = seed,
+            StartDate = StartDate,
+            WriteLog = writeLog,
+        };
+        return connect?.Invoke(options) ?? options;
     }
 }

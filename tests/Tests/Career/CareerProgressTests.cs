@@ -82,7 +82,7 @@ public sealed class CareerProgressTests : IDisposable
 
         Assert.Same(Cup.SubStages[0], Career.GetActiveSubstage(Cup));
 
-        Career.ReloadModels();
+        game.SavedRecords.ReloadAll();
         var firstMatch = CupRun.GetSubStageProgress(0);
         Assert.Equal((0, won, 0, 3), (CupRun.Stage.WonGames, CupRun.Stage.MaxWonGames, firstMatch.PlayerScore, firstMatch.OpponentScore));
     }

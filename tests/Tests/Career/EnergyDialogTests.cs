@@ -52,7 +52,7 @@ public sealed class EnergyDialogTests : IDisposable
         Run.For(2, game);
 
         Assert.Equal((0, false), (game.Navigation.HistorySize, game.Ui.IsInputBlocked));
-        game.PlayerSettings.ReloadModel();
+        game.SavedRecords.ReloadAll();
         Assert.Equal((50, 1), (Energy, Drinks));
     }
 

@@ -41,7 +41,7 @@ public sealed class SeasonTests : IDisposable
                 Stats.AdvanceActiveEvent(FirstEvent, EventScore.NotRanked, isWin: result == 'W');
         }
 
-        Stats.ReloadModel();
+        game.SavedRecords.ReloadAll();
         var entry = Stats.GetActiveEvent(FirstEvent.NamedEventId)!;
         var totals = Stats.GetStatsForEvent(FirstEvent.EventDefinitionId)!;
         Assert.Equal((round, isFinished, !isFinished), (entry.StageIndex, entry.IsFinished, Stats.IsAnyEventActive()));

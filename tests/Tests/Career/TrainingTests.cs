@@ -59,7 +59,7 @@ public sealed class TrainingTests : IDisposable
         using var otherDevice = game.StartAgain();
         otherDevice.Training.StartTraining(Workout);
 
-        game.PlayerSettings.ReloadModel();
+        game.SavedRecords.ReloadAll();
         Pass(game, minutes: 5);
 
         Assert.Equal((1, 1), StrengthAndAttack(game));

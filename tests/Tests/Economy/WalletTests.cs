@@ -43,7 +43,7 @@ public sealed class WalletTests : IDisposable
     {
         Assert.Equal(25, Wallet.CurrencyCount(Coins));
         game.NotificationCenter.Broadcast(NotificationNames.LikeSuccess);
-        game.PlayerSettings.ReloadModel();
+        game.SavedRecords.ReloadAll();
         game.NotificationCenter.Broadcast(NotificationNames.LikeSuccess);
 
         Assert.Equal(25 + 50, Wallet.CurrencyCount(Coins));

@@ -62,7 +62,7 @@ public sealed class ProfileTests : IDisposable
             Settings.Model.Handedness = hand;
             Settings.Save();
 
-            Settings.ReloadModel();
+            game.SavedRecords.ReloadAll();
             using var next = game.StartAgain();
 
             Assert.Equal((hand, hand), (Settings.Model.Handedness, next.PlayerSettings.Model.Handedness));

@@ -1,12 +1,15 @@
 namespace Vantaro.Tests;
 
 /// <summary>A whole game without a window: real config, real services, a data folder and a seed of its own.</summary>
-public sealed partial class TestGame(int seed = 1, string? dataFolder = null) : ScratchGame(seed, dataFolder)
+public sealed partial class TestGame(int seed = 1, string? dataFolder = null, Func<AppOptions, AppOptions>? connect = null)
+    : ScratchGame(seed, dataFolder, connect: connect)
 {
+    private readonly Func<AppOptions, AppOptions>? network = connect;
+
     /// <summary>A second start on the same saved files, as after this game's process was killed.</summary>
     public TestGame StartAgain()
     {
-        var next = new TestGame(Random.Next(), DataFolder);
+        var next = new TestGame(Random.Next(), DataFolder, network);
         next.Clock.ShiftCalendar(Clock.UtcNow - next.Clock.UtcNow);
         return next;
     }

@@ -7,7 +7,7 @@ namespace Vantaro.Tests;
 
 public sealed class SpinnerTests : IDisposable
 {
-    private readonly TestGame game = new();
+    private readonly TestGame game = new(connect: options => options with { HttpHandler = new SocketsHttpHandler() });
     private readonly TcpListener server = new(IPAddress.Loopback, 0);
     private readonly UISpinner reel;
 
@@ -66,7 +66,7 @@ public sealed class SpinnerTests : IDisposable
         await File.WriteAllBytesAsync(file, Png(64, 100));
 
         foreach (var address in new[] { file, new Uri(file).AbsoluteUri, "ftp://localhost/face.png", "no address" })
-            Assert.Null(await PictureDownload.FetchAsync(address));
+            Assert.Null(await PictureDownload.FetchAsync(game.Options.HttpHandler, address));
     }
 
     [Theory]

@@ -4,12 +4,12 @@ namespace Vantaro;
 /// <remarks>Callers change the entries they are given and then call <see cref="Save"/>. A reload replaces all entries: keep none.</remarks>
 public sealed class PlayerCareer(Game game)
 {
-    private CareerScoreDAO? scores;
-    private CareerProgressDAO? progress;
+    private readonly SavedRecord<CareerScoreDAO> scores = new(game, SavedFiles.CareerScore);
+    private readonly SavedRecord<CareerProgressDAO> progress = new(game, SavedFiles.CareerProgress);
 
-    public CareerScoreDAO ScoreDAO => scores ??= Load<CareerScoreDAO>(SavedFiles.CareerScore);
+    public CareerScoreDAO ScoreDAO => scores.Value;
 
-    public CareerProgressDAO ProgressDAO => progress ??= Load<CareerProgressDAO>(SavedFiles.CareerProgress);
+    public CareerProgressDAO ProgressDAO => progress.Value;
 
     public PlayerCareerStages Ladder => game.Config.Get<PlayerCareerStages>();
 
@@ -75,17 +75,7 @@ public sealed class PlayerCareer(Game game)
 
     public void Save()
     {
-        game.ProtoIO.SaveToFileCloudSync(SavedFiles.CareerScore, ScoreDAO);
-        game.ProtoIO.SaveToFileCloudSync(SavedFiles.CareerProgress, ProgressDAO);
+        scores.Save();
+        progress.Save();
     }
-
-    /// <summary>Forgets what is in memory; the files are read again at the next use.</summary>
-    public void ReloadModels()
-    {
-        scores = null;
-        progress = null;
-    }
-
-    private T Load<T>(string filename) where T : class, IRecord<T>, new()
-        => game.ProtoIO.LoadFromFile<T>(filename, out var saved) ? saved : new();
 }

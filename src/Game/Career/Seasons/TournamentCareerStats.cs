@@ -6,9 +6,7 @@ namespace Vantaro;
 /// <summary>The player's saved way through the seasons. This half tells and moves the place in the calendar.</summary>
 public sealed partial class TournamentCareerStats(Game game)
 {
-    private TournamentCareerDAO? record;
-
-    public TournamentCareerDAO TournamentCareer => record ??= Load();
+    public TournamentCareerDAO TournamentCareer => Saved.Value;
 
     public SeasonId ActiveSeasonId => (SeasonId)Active.SeasonId;
 
@@ -16,6 +14,12 @@ public sealed partial class TournamentCareerStats(Game game)
 
     /// <summary>Loading sees to it that the calendar has it.</summary>
     public SeasonInterval ActiveInterval => Calendar.GetIntervalForIds(ActiveSeasonId, ActiveIntervalId)!;
+
+    private SavedRecord<TournamentCareerDAO> Saved => field ??= new(game, SavedFiles.TournamentCareerStats)
+    {
+        CreateStart = () => new() { ActiveSeasonInterval = FirstInterval() },
+        BringIntoRange = BringIntoRange,
+    };
 
     private SeasonDefinitions Calendar => game.Config.Get<SeasonDefinitions>();
 
@@ -58,23 +62,12 @@ public sealed partial class TournamentCareerStats(Game game)
         BeginSeasonInterval(season, season.SeasonIntervals[0]);
     }
 
-    public void Save() => game.ProtoIO.SaveToFileCloudSync(SavedFiles.TournamentCareerStats, TournamentCareer);
+    public void Save() => Saved.Save();
 
-    public void ReloadModel() => record = Load();
-
-    private TournamentCareerDAO Load()
+    private void BringIntoRange(TournamentCareerDAO career)
     {
-        if (game.ProtoIO.LoadFromFile<TournamentCareerDAO>(SavedFiles.TournamentCareerStats, out var saved))
-        {
-            if (!IsInCalendar(saved.ActiveSeasonInterval))
-                saved.ActiveSeasonInterval = FirstInterval();
-            return saved;
-        }
-
-        game.Debug.Trace("creating TournamentCareerDAO");
-        var start = new TournamentCareerDAO { ActiveSeasonInterval = FirstInterval() };
-        game.ProtoIO.SaveToFile(SavedFiles.TournamentCareerStats, start);
-        return start;
+        if (!IsInCalendar(career.ActiveSeasonInterval))
+            career.ActiveSeasonInterval = FirstInterval();
     }
 
     private bool IsInCalendar(ActiveSeasonInterval? saved)

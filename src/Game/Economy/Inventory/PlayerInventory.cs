@@ -3,7 +3,7 @@ namespace Vantaro;
 /// <summary>What the player owns: a bag of names with one entry for each unit. What a name means is up to whoever wrote it.</summary>
 public sealed class PlayerInventory(Game game)
 {
-    private OwnedItemsDAO? record;
+    private readonly SavedRecord<OwnedItemsDAO> saved = new(game, SavedFiles.Inventory) { CreateStart = () => new() };
 
     /// <summary>Entitlements. They are saved by name, so a member must never be renamed.</summary>
     public enum Item
@@ -15,7 +15,7 @@ public sealed class PlayerInventory(Game game)
         Trainer,
     }
 
-    private List<OwnedItemDAO> Owned => (record ??= Load()).OwnedItems;
+    private List<OwnedItemDAO> Owned => saved.Value.OwnedItems;
 
     public bool IsOwned(Item item) => IsOwned(Enum.GetName(item)!);
 
@@ -41,7 +41,7 @@ public sealed class PlayerInventory(Game game)
         if (!canStockpile && IsOwned(name))
             return false;
         Owned.Add(new() { Name = name });
-        Save();
+        saved.Save();
         return true;
     }
 
@@ -51,22 +51,9 @@ public sealed class PlayerInventory(Game game)
         if (Find(name) is not { } unit)
             return false;
         Owned.Remove(unit);
-        Save();
+        saved.Save();
         return true;
     }
 
-    public void ReloadModel() => record = Load();
-
     private OwnedItemDAO? Find(string name) => Owned.FindBy(entry => entry.Name, name);
-
-    private OwnedItemsDAO Load()
-    {
-        if (game.ProtoIO.LoadFromFile<OwnedItemsDAO>(SavedFiles.Inventory, out var saved))
-            return saved;
-        var empty = new OwnedItemsDAO();
-        game.ProtoIO.SaveToFile(SavedFiles.Inventory, empty);
-        return empty;
-    }
-
-    private void Save() => game.ProtoIO.SaveToFileCloudSync(SavedFiles.Inventory, record);
 }

@@ -1,14 +1,14 @@
 namespace Vantaro;
 
 /// <summary>Calls back at a date and time of the local calendar, in whatever scene the game then is.</summary>
-public sealed class QVScheduler(Game game)
+public sealed class QVScheduler(Game game) : ISteppedService
 {
     private readonly List<ScheduleListener> listeners = [];
 
     public void AddListener(Action actionTrigger, DateTime triggerTime) => listeners.Add(new(actionTrigger, triggerTime));
 
     /// <summary>Fires what is due, the last added first. What a callback adds waits for the next frame.</summary>
-    public void Update()
+    public void Step()
     {
         for (var i = listeners.Count - 1; i >= 0; i--)
         {

@@ -7,10 +7,4 @@ public partial class Game(AppOptions options) : App(options)
     public void Start() => OpenScene(new BootScene());
 
     public override void RequestQuit() => Application.Quit();
-
-    protected override void StepServices()
-    {
-        Scheduler.Update();
-        amazonGameCircle?.Update();
-    }
 }

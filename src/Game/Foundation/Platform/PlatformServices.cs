@@ -2,8 +2,6 @@ namespace Vantaro;
 
 public partial class Game
 {
-    private QVAmazonGameCircle? amazonGameCircle;
-
     /// <summary>A platform that offers more than a desktop sets its own kind, here and below, before the game starts.</summary>
     public QVSupportMenu SupportMenu { get => field ??= new(this); set; }
 
@@ -11,5 +9,5 @@ public partial class Game
     public QVGameCenter GameCenter { get => field ??= new(this); set; }
     public GameNetwork GameNetwork => field ??= new(this);
     public QVKeyboardInput KeyboardInput => field ??= new();
-    public QVAmazonGameCircle AmazonGameCircle => amazonGameCircle ??= new(this);
+    public QVAmazonGameCircle AmazonGameCircle => field ??= Stepped.Add(new QVAmazonGameCircle(this));
 }

@@ -3,7 +3,7 @@ using System.Buffers.Text;
 namespace Vantaro;
 
 /// <summary>A store of texts by name, with a local and a cloud side. On a desktop both sides lie in memory.</summary>
-public sealed class QVAmazonGameCircle(Game game)
+public sealed class QVAmazonGameCircle(Game game) : ISteppedService
 {
     private readonly Dictionary<string, string> local = [];
     private readonly Dictionary<string, string> cloud = [];
@@ -57,7 +57,7 @@ public sealed class QVAmazonGameCircle(Game game)
         hasNewData = true;
     }
 
-    public void Update()
+    public void Step()
     {
         if (!hasNewData)
             return;

@@ -1,5 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
-
 namespace Vantaro;
 
 /// <summary>The owner of the player's profile. Every change is saved at once, and the record is saved whole.</summary>
@@ -11,12 +9,14 @@ public sealed partial class QVPlayerSettings
     private const float StartMood = 0.5f;
 
     private readonly Game game;
+    private readonly SavedRecord<PlayerModel> saved;
     private HandednessSettings storedHandedness;
 
     public QVPlayerSettings(Game game)
     {
         this.game = game;
-        ReloadModel();
+        saved = new(game, SavedFiles.Player) { CreateStart = CreateProfile, BringIntoRange = BringIntoRange, OnReloaded = TakeUpModel };
+        TakeUpModel();
         game.NotificationCenter.OnMessage += OnMessage;
     }
 
@@ -24,26 +24,14 @@ public sealed partial class QVPlayerSettings
     public event Action? ModelReloaded;
 
     /// <summary>Whoever changes it calls <see cref="Save"/>.</summary>
-    public PlayerModel Model { get; private set; }
+    public PlayerModel Model => saved.Value;
 
     public bool UseProfilePictureInMultiplayer => game.ConfigBase.UseProfilePictureInMultiplayer;
-
-    [MemberNotNull(nameof(Model))]
-    public void ReloadModel()
-    {
-        Model = game.ProtoIO.LoadFromFile<PlayerModel>(SavedFiles.Player, out var loaded) ? loaded : CreateProfile();
-        Model.Name = Model.Name is null ? null : PlayerName.Clean(Model.Name);
-        var isLeftHanded = game.Preferences.GetString(HandednessKey) == nameof(HandednessSettings.LeftHand);
-        storedHandedness = isLeftHanded ? HandednessSettings.LeftHand : HandednessSettings.RightHand;
-        Model.Handedness = storedHandedness;
-        game.Training.AddTrainingToScheduler(Model);
-        ModelReloaded?.Invoke();
-    }
 
     /// <summary>When the disk refuses, the change stays in memory and goes along with the next save.</summary>
     public void Save()
     {
-        game.ProtoIO.SaveToFileCloudSync(SavedFiles.Player, Model);
+        saved.Save();
         if (Model.Handedness != storedHandedness && game.Preferences.SetString(HandednessKey, Model.Handedness.ToString()))
             storedHandedness = Model.Handedness;
     }
@@ -111,20 +99,25 @@ public sealed partial class QVPlayerSettings
 
     public void UpdateEnergy(float energyChange, DateTime lastTimeTookEnergy) => SetEnergy(Model.Energy + energyChange, lastTimeTookEnergy);
 
-    private PlayerModel CreateProfile()
+    private void TakeUpModel()
     {
-        var profile = new PlayerModel
-        {
-            Version = CurrentVersion,
-            CreationTime = game.Clock.UtcNow.Ticks,
-            Coins = StartCoins,
-            Mood = StartMood,
-            LastTimeMoodBoost = game.Clock.Now.Ticks,
-            MusicVolume = game.ConfigBase.InitialVolumeLevel,
-            SfxVolume = game.ConfigBase.InitialVolumeLevel,
-        };
-        // The plain save: a start state is no progress for the cloud, which would also ask for the profile that is only being made.
-        game.ProtoIO.SaveToFile(SavedFiles.Player, profile);
-        return profile;
+        var isLeftHanded = game.Preferences.GetString(HandednessKey) == nameof(HandednessSettings.LeftHand);
+        storedHandedness = isLeftHanded ? HandednessSettings.LeftHand : HandednessSettings.RightHand;
+        Model.Handedness = storedHandedness;
+        game.Training.AddTrainingToScheduler(Model);
+        ModelReloaded?.Invoke();
     }
+
+    private PlayerModel CreateProfile() => new()
+    {
+        Version = CurrentVersion,
+        CreationTime = game.Clock.UtcNow.Ticks,
+        Coins = StartCoins,
+        Mood = StartMood,
+        LastTimeMoodBoost = game.Clock.Now.Ticks,
+        MusicVolume = game.ConfigBase.InitialVolumeLevel,
+        SfxVolume = game.ConfigBase.InitialVolumeLevel,
+    };
+
+    private static void BringIntoRange(PlayerModel profile) => profile.Name = profile.Name is null ? null : PlayerName.Clean(profile.Name);
 }

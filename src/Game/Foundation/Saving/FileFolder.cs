@@ -36,6 +36,12 @@ internal sealed class FileFolder(string directory)
 
     public void WriteText(string name, string text) => Write(name, Encoding.UTF8.GetBytes(text));
 
+    public void Remove(string name)
+    {
+        if (Contains(name))
+            File.Delete(FullPath(name));
+    }
+
     /// <summary>Renames a damaged file, never over one that was kept earlier, and tells its new path.</summary>
     public string KeepAsBroken(string name)
     {

@@ -29,6 +29,21 @@ public sealed class ProtoIO(Game game)
         }
     }
 
+    /// <summary>Removes a file and its copy. False when the disk refuses.</summary>
+    public bool Remove(string filename)
+    {
+        try
+        {
+            game.FileIO.Remove(filename);
+            return true;
+        }
+        catch (Exception exception) when (FileFolder.IsFailure(exception))
+        {
+            game.Log.Error($"Can't remove {filename}: {exception.Message}");
+            return false;
+        }
+    }
+
     public bool LoadFromFile<T>(string filename, [NotNullWhen(true)] out T? model) where T : class, IRecord<T>, new()
         => LoadFromFile(filename, game.FileIO, out model);
 

@@ -17,6 +17,13 @@ public sealed class QVFileIOMotor(Game game) : QVFileIO
             game.Preferences.Folder.WriteText(path, Convert.ToBase64String(bytes));
     }
 
+    /// <summary>The copy goes first: left alone, it would bring the file back.</summary>
+    public void Remove(string path)
+    {
+        game.Preferences.Folder.Remove(path);
+        Folder.Remove(path);
+    }
+
     public override string ReadText(string path) => Folder.ReadText(path, RecordLimits.MaxBytes);
 
     public override byte[] Read(string path) => Folder.Read(path, RecordLimits.MaxBytes);

@@ -3,25 +3,22 @@ namespace Vantaro;
 /// <summary>The saved counters and answers of the prompt to rate the game.</summary>
 public sealed class RateSettings(Game game)
 {
-    private AppRateDAO? model;
+    private readonly SavedRecord<AppRateDAO> saved = new(game, SavedFiles.AppRate);
 
-    public AppRateDAO Model => model ??= game.ProtoIO.LoadFromFileCloudSync<AppRateDAO>(SavedFiles.AppRate, out var saved) ? saved : new();
-
-    /// <summary>The file is read again at the next use.</summary>
-    public void ReloadModel() => model = null;
+    public AppRateDAO Model => saved.Value;
 
     public bool ShouldShowRate() => game.Config.Get<RateConfig>().IsDue(Model);
 
     public void OnGameStarted()
     {
         Model.PlayerGamesSinceLastRate++;
-        Save();
+        saved.Save();
     }
 
     public void OnStagePassed()
     {
         Model.StagesPassedSinceLastRate++;
-        Save();
+        saved.Save();
     }
 
     public void OnRateDialogShown()
@@ -29,22 +26,20 @@ public sealed class RateSettings(Game game)
         Model.TimesRateShown++;
         Model.TimestampWhenAskedForRate = game.Clock.UtcNow.Ticks;
         (Model.PlayerGamesSinceLastRate, Model.StagesPassedSinceLastRate) = (0, 0);
-        Save();
+        saved.Save();
     }
 
     public void OnUserEnjoying(bool enjoying)
     {
         game.Debug.Log($"User enjoying {enjoying}");
         Model.IsUserEnjoying = enjoying;
-        Save();
+        saved.Save();
     }
 
     public void OnUserRated()
     {
         game.Debug.Log("User rated");
         Model.UserRatedApp = true;
-        Save();
+        saved.Save();
     }
-
-    private void Save() => game.ProtoIO.SaveToFileCloudSync(SavedFiles.AppRate, Model);
 }

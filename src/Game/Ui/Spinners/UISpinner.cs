@@ -54,7 +54,7 @@ public sealed class UISpinner : Widget
     {
         finalAvatar = flag;
         if (game.PlayerSettings.UseProfilePictureInMultiplayer && !string.IsNullOrEmpty(finalTexture))
-            TextureRequest = PictureDownload.FetchAsync(finalTexture);
+            TextureRequest = PictureDownload.FetchAsync(game.Options.HttpHandler, finalTexture);
     }
 
     public void ChangeAvatar(int first, int second)

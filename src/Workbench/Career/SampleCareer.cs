@@ -24,9 +24,9 @@ public static class SampleCareer
     public static StageReport Play(Game game, StageDefinition stage, int stars)
     {
         var rules = game.Stages.GetMatchParameters(stage).GameParams!;
-        var press = new StagePress(game, stage);
         var level = LevelProgressInfo.Of(game);
         game.Stages.RecordStart(stage);
+        var press = new StagePress(game, stage);
         var report = stars == 0 ? press.Lost() : press.Won(game.Stages.RecordWin(stage, LeadFor(rules, stars)));
         return report with { LevelBefore = level };
     }

@@ -81,6 +81,7 @@ public sealed class CareerProgressTests : IDisposable
         CupRun.GetSubStageProgress(0).OpponentScore = 3;
 
         Assert.Same(Cup.SubStages[0], Career.GetActiveSubstage(Cup));
+        game.Stages.RecordStart(Cup);
 
         game.SavedRecords.ReloadAll();
         var firstMatch = CupRun.GetSubStageProgress(0);

@@ -123,11 +123,9 @@ public sealed class StageEndTests : IDisposable
 
     private TableTennisClassic EndMatch(StageDefinition stage, int own, int other)
     {
-        var rules = (TableTennisClassic)game.OpenMatch(game.Stages.GetMatchParameters(stage)).GameType;
-        rules.Score[0] = new TableTennisScore(0, own, 0);
-        rules.Score[1] = new TableTennisScore(0, other, 0);
-        rules.OnGameWon(own > other);
-        return rules;
+        var match = game.OpenMatch(game.Stages.GetMatchParameters(stage));
+        TestGame.EndMatch(match, own, other);
+        return (TableTennisClassic)match.GameType;
     }
 
     private void TapWhenShown(string text)

@@ -90,18 +90,20 @@ public sealed class TournamentScreenTests : IDisposable
         Assert.IsAssignableFrom<DialogLayer>(game.Navigation.TopLayer);
     }
 
-    [Fact]
-    public void A_wait_that_runs_out_under_the_question_costs_nothing()
+    [Theory]
+    [InlineData("2", "00001", "立即开始", 0)]
+    [InlineData("220", "此处开始", "是", 12)] // 17 were asked
+    public void A_wait_that_runs_out_under_the_question_costs_nothing(string results, string card, string yes, int price)
     {
-        Open("2");
+        Open(results);
         var before = Coins;
-        game.Press(Key.Enter);
+        game.Tap(card);
         game.Clock.ShiftCalendar(TimeSpan.FromMinutes(3));
 
-        game.Tap("立即开始");
+        game.Tap(yes);
 
-        Run.Until(() => game.Scene is MatchScene, game, limit: 2);
-        Assert.Equal(before, Coins);
+        Run.Until(() => game.Scene is MatchScene, game, limit: 3);
+        Assert.Equal(before - price, Coins);
     }
 
     [Theory]

@@ -26,6 +26,8 @@ public sealed class StartTests
     [InlineData("[FF0000]Red\nBaron", "FF0000RedBaron")]
     [InlineData("Maximilian Alexander", "Maximilian Alexa")]
     [InlineData("   ", "")]
+    [InlineData("𠮷田 🏓", "𠮷田 🏓")]
+    [InlineData("Maximilian Alex🏓🏓", "Maximilian Alex🏓")]
     public void The_back_key_saves_the_typed_name(string typed, string saved)
     {
         using var game = new TestGame().StartToMenu();
@@ -55,7 +57,7 @@ public sealed class StartTests
     [Fact]
     public void A_name_from_outside_is_cleaned_too()
     {
-        const string hostile = "[FF0000]Red\r\nBaron of the Skies";
+        const string hostile = "\u202E[FF0000]Red\r\n\uD83C\u2067Baron of the Skies";
         using var game = new TestGame();
         game.PlayerSettings.Model.Name = hostile;
         game.PlayerSettings.Save();

@@ -192,9 +192,12 @@ public sealed class ControlTests : IDisposable
 
         game.Press(Key.Left);
         game.Press(Key.Backspace);
-        game.Type("[ś]\n😀龙123456");
+        game.Type("[ś]\n😀\u202E龙123456");
+        Assert.Equal("Aś😀龙123n", input.Text);
 
-        Assert.Equal("Aś龙1234n", input.Text);
+        foreach (var key in (Key[])[Key.Home, Key.Right, Key.Right, Key.Right, Key.Backspace])
+            game.Press(key);
+        Assert.Equal("Aś龙123n", input.Text);
     }
 
     private Button Button(string text, ButtonKind? kind = null) => new(text, () => pressed.Add(text), kind);

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Vantaro.Engine;
 
 /// <summary>What a text input does: one line with a caret, typed into while it has the focus.</summary>
@@ -21,7 +23,7 @@ public abstract class TextField : Control
 
     public int MaxLength { get; set; } = 64;
 
-    /// <summary>Characters that can't be typed. Neither can line breaks and what lies outside the fonts' range, such as emoji.</summary>
+    /// <summary>Characters that can't be typed. Neither can line breaks and direction marks.</summary>
     public string Forbidden { get; set; } = "";
 
     public Action<string>? OnChange { get; set; }
@@ -34,16 +36,20 @@ public abstract class TextField : Control
     /// <summary>Where the caret stands in the area, or null while it isn't seen.</summary>
     protected float? CaretX => HasFocus && blinkTime % 1 < 0.6f ? XOf(caret) : null;
 
+    // The caret steps over what looks like one character as a whole: a surrogate pair, a joined emoji.
+    private int BeforeCaret => StringInfo.ParseCombiningCharacters(Text).LastOrDefault(start => start < caret);
+    private int AfterCaret => caret + StringInfo.GetNextTextElementLength(Text, caret);
+
     protected internal override void OnPointerDown(Vector2 point)
     {
         (caret, blinkTime) = (0, 0);
-        while (caret < Text.Length && point.X > (XOf(caret) + XOf(caret + 1)) / 2)
-            caret++;
+        while (caret < Text.Length && point.X > (XOf(caret) + XOf(AfterCaret)) / 2)
+            caret = AfterCaret;
     }
 
     protected internal override bool OnText(string text)
     {
-        var typed = string.Concat(text.Where(CanHold).Take(MaxLength - Text.Length));
+        var typed = string.Concat(TypedText.Characters(text, Forbidden).Take(MaxLength - Text.EnumerateRunes().Count()));
         Replace(caret, 0, typed);
         return true;
     }
@@ -54,13 +60,13 @@ public abstract class TextField : Control
         switch (key)
         {
             case Key.Backspace when caret > 0:
-                Replace(caret - 1, 1, "");
+                Replace(BeforeCaret, caret - BeforeCaret, "");
                 break;
             case Key.Delete when caret < Text.Length:
-                Replace(caret, 1, "");
+                Replace(caret, AfterCaret - caret, "");
                 break;
             case Key.Left or Key.Right:
-                caret = Math.Clamp(caret + (key == Key.Left ? -1 : 1), 0, Text.Length);
+                caret = key == Key.Left ? BeforeCaret : AfterCaret;
                 break;
             case Key.Home or Key.End:
                 caret = key == Key.Home ? 0 : Text.Length;
@@ -79,8 +85,6 @@ public abstract class TextField : Control
         blinkTime += seconds;
     }
 
-    private bool CanHold(char character) => !char.IsControl(character) && !char.IsSurrogate(character) && !Forbidden.Contains(character);
-
     private void Replace(int start, int length, string text)
     {
         if (length == 0 && text.Length == 0)
@@ -92,7 +96,10 @@ public abstract class TextField : Control
 
     private float XOf(int index)
     {
+        var drawn = 0;
+        foreach (var character in Text.AsSpan(0, index))
+            drawn += TextShaper.IsDrawn(character) ? 1 : 0;
         var letters = Label.Layout.Letters;
-        return Label.Bounds.X + (index < letters.Length ? letters[index].Position.X : Label.Layout.Size.X);
+        return Label.Bounds.X + (drawn < letters.Length ? letters[drawn].Position.X : Label.Layout.Size.X);
     }
 }

@@ -36,10 +36,14 @@ internal static class TextShaper
                 letters.Add(new Letter(character, wordFont, 0, character == '\n' ? 0 : blankWidth, mark));
             else if (char.IsWhiteSpace(character))
                 letters.Add(new Letter(' ', wordFont, 0, blankWidth, mark));
-            else if (!char.IsLowSurrogate(character) && !char.IsControl(character))
+            else if (IsDrawn(character))
                 letters.Add(Make(fonts.ForLetter(face, wordFont, character), character, mark));
         }
     }
+
+    /// <summary>A surrogate pair is one letter, and the joiners and variation selectors inside an emoji are none.</summary>
+    public static bool IsDrawn(char character)
+        => !char.IsLowSurrogate(character) && !char.IsControl(character) && character is not ('\u200C' or '\u200D' or '\uFE0E' or '\uFE0F');
 
     public static Letter Make(Font font, char character, Color? mark)
     {

@@ -62,16 +62,9 @@ public sealed class PlayerCareer(Game game)
         return StarsOf(stage) > 0 || wasClockAhead ? TimeSpan.FromTicks(-1) : match.Timeout - elapsed;
     }
 
-    /// <summary>The match of a tournament that is to be played next. A run that was lost or won through starts anew.</summary>
+    /// <summary>The match of a tournament that is to be played next. It only reads, so it may be asked during a match.</summary>
     public SubStageDefinition? GetActiveSubstage(StageDefinition stage)
-    {
-        if (!stage.HasSubStages)
-            return null;
-        var run = GetStageProgress(stage.StageId);
-        if (run.IsLost || run.Stage.PlayedGames >= stage.SubStages.Length)
-            run.Reset();
-        return stage.SubStages.AtClamped(run.Stage.PlayedGames);
-    }
+        => stage.HasSubStages ? stage.SubStages.AtClamped(GetStageProgress(stage.StageId).NextMatch(stage.SubStages.Length)) : null;
 
     public void Save()
     {

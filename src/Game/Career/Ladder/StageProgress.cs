@@ -9,6 +9,11 @@ public readonly struct StageProgress(PlayerCareer career, CareerProgressDAO.Stag
 
     public bool IsWon(int subStageCount) => stage.WonGames >= subStageCount;
 
+    public bool IsOver(int subStageCount) => IsLost || stage.PlayedGames >= subStageCount;
+
+    /// <summary>After a run that was lost or won through, the first match of a new one.</summary>
+    public int NextMatch(int subStageCount) => IsOver(subStageCount) ? 0 : stage.PlayedGames;
+
     /// <summary>Whether this is the furthest sub-stage that any run has reached.</summary>
     public bool IsMaxWon(int index) => index == stage.MaxWonGames;
 

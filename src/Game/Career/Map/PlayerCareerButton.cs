@@ -78,9 +78,7 @@ public sealed class PlayerCareerButton : Card
     private SubStageDefinition? NextMatch()
     {
         var run = game.Career.GetStageProgress(Stage.StageId);
-        if (run.IsLost)
-            run.Reset();
-        var played = run.Stage.PlayedGames;
+        var played = run.IsLost ? 0 : run.Stage.PlayedGames;
         var isDue = played < Stage.SubStages.Length && (played > 0 || game.Career.IsCurrent(Stage));
         return isDue ? Stage.SubStages.AtClamped(played) : null;
     }

@@ -45,6 +45,8 @@ public sealed class CareerStages(Game game)
     /// <summary>From here on the match counts as lost until it is won, so a loss needs no booking.</summary>
     public void RecordStart(StageDefinition stage)
     {
+        if (stage.HasSubStages && RunOf(stage).IsOver(stage.SubStages.Length))
+            RunOf(stage).Reset();
         var run = RunOf(stage).Stage;
         if (stage.HasSubStages)
             run.PlayedGames++;

@@ -33,7 +33,7 @@ public sealed class CareerWinPanel : DialogFrame
     public void Reset(StageReport report, LevelProgressInfo level)
     {
         Title = StageDefinition.TitleOf(report.Title);
-        headline.Text = StageDefinition.TitleOf(report.Headline);
+        headline.Text = report.Headline;
         Text.Text = report.Text;
         Advice.Text = report.Advice;
         Stars.Count = 0;

@@ -1,13 +1,13 @@
 namespace Vantaro;
 
 /// <summary>Writes up a stage's match as a sports page would, in words drawn by chance.</summary>
-/// <remarks>Make it before the result is booked, which moves a tournament on to its next match.</remarks>
+/// <remarks>Make it between the start and the booking of the result, which moves a tournament on to its next match.</remarks>
 public sealed class StagePress(Game game, StageDefinition stage)
 {
     private readonly string player = QVFormat.FirstLetterToUpper(game.PlayerSettings.GetName());
     private readonly int subStageIndex = game.Career.GetStageProgress(stage.StageId).Stage.WonGames;
 
-    private string MatchName => stage.HasSubStages ? stage.SubStages[subStageIndex].Name : stage.Name;
+    private string MatchName => stage.HasSubStages ? stage.SubStages[subStageIndex].Name : stage.Title;
 
     public static StageReport TutorialComplete(StageReward reward)
         => new("教学", "教学完成", "好样儿的!你已经准备好面对你的第一个对手了！", reward, MenuParams.ShowScreen.Career);
@@ -74,7 +74,7 @@ public sealed class StagePress(Game game, StageDefinition stage)
     private (string Headline, string Text) TournamentWon(bool isFirstTime)
     {
         var praise = $"是 {player} 壮大的胜利!";
-        return ($"{player} 击败 {stage.Name}!", isFirstTime ? OneOf(praise, $"首次击败 {stage.Name}! 人群沸腾了!") : praise);
+        return ($"{player} 击败 {stage.Title}!", isFirstTime ? OneOf(praise, $"首次击败 {stage.Name}! 人群沸腾了!") : praise);
     }
 
     private (string Headline, string Text) MatchLost()

@@ -19,10 +19,11 @@ public sealed class TournamentCareerDialogStage : Box
     {
         var subStage = stage.SubStages[index];
         var run = game.Career.GetStageProgress(stage.StageId);
+        var next = run.NextMatch(stage.SubStages.Length);
         name.Text = subStage.Name;
         GameConstants.SetFlag(flag, subStage.GameParams.GetOpponent(game).Flag);
-        stars.Count = run.GetSubStageProgress(index).PlayerScore;
-        Alpha = (index - run.Stage.PlayedGames) switch
+        stars.Count = index < next ? run.GetSubStageProgress(index).PlayerScore : 0;
+        Alpha = (index - next) switch
         {
             < 0 => 0.5f,
             0 => 1,

@@ -118,14 +118,15 @@ public sealed class TournamentLayer() : MenuScreen("Tournament")
         }
     }
 
-    private void Buy(TournamentRun shown, TournamentShortcut shortcut)
+    private void Buy(TournamentRun shown, TournamentShortcut offered)
     {
-        // The wait may have run out while the question stood.
-        if (shown.ShortcutTo(shortcut.Index) is null)
+        // The wait may have shrunk or run out while the question stood.
+        if (shown.ShortcutTo(offered.Index) is not { } due)
         {
             Start(shown);
             return;
         }
+        var shortcut = due.Price < offered.Price ? due : offered;
         if (!shown.TryBuy(shortcut))
         {
             Game.Dialog.ShowNotEnough(shortcut.Price, CurrencyType.Coins);

@@ -1,14 +1,8 @@
 namespace Vantaro;
 
 /// <summary>Whoever plays in a match: a person, the computer, a rival far away. The controller drives them all through this.</summary>
-public abstract partial class TableTennisPlayerBase(PlayerCharacter character) : GameComponent, IBallHitter
+public abstract class TableTennisPlayerBase : GameComponent, IBallHitter
 {
-    public PlayerCharacter Character => character;
-    public KineticPlan KineticPlan => character.KineticPlan;
-    public PlayerAnimationsController AnimController => character.AnimController;
-    public PlayerBody Body => character.Body;
-    public MoveToPositionPlan MovePlan { get; } = new();
-
     public TableTennisMatchController Match { get; private set; } = null!;
 
     /// <summary>The place among the match's players; the local player has 0.</summary>
@@ -23,14 +17,14 @@ public abstract partial class TableTennisPlayerBase(PlayerCharacter character) :
     public bool CanHitNow { get; set; }
     public LoopParams LoopParams { get; set; } = new();
 
-    public Vector3 PlayerPosition
-    {
-        get => KineticPlan.Transform.Position;
-        set => KineticPlan.Transform.Position = value;
-    }
+    /// <summary>Where the player stands on the floor.</summary>
+    public virtual Vector3 PlayerPosition { get; set; }
 
     /// <summary>Where others see this player. One who is only a racket tells the racket's place.</summary>
     public virtual Vector3 PlayerPos => PlayerPosition;
+
+    /// <summary>How the player looks on the results screen.</summary>
+    public abstract Outfit Outfit { get; }
 
     public bool IsInServe { get; protected set; }
     public bool BallFlyingTowardsMe { get; protected set; }
@@ -54,19 +48,13 @@ public abstract partial class TableTennisPlayerBase(PlayerCharacter character) :
         Match = match;
         CanAlwaysHit = canAlwaysHit;
         CanHitNow = false;
-        KineticPlan.Transform.Rotation = KineticPlan.FacingNet(tableSide);
         PlayerPosition = ServeCentralPosition;
-        Body.Ball = match.Ball;
     }
 
     public virtual float GetSkillPoints(SkillType skillType) => Config.SkillPoints;
 
     /// <summary>Drops every walk and stroke that was planned.</summary>
-    public virtual void Reset()
-    {
-        CancelMovePlan();
-        KineticPlan.CancelAll();
-    }
+    public virtual void Reset() { }
 
     public virtual void StartServe(PhysicsBall ball) { }
 
@@ -92,40 +80,9 @@ public abstract partial class TableTennisPlayerBase(PlayerCharacter character) :
         return setUp.MaxSkillPointsDifference.Clamp(setUp.SkillPointsOffset + (difference + defense) * setUp.SkillPointsScale);
     }
 
-    public void CancelMovePlan()
+    public void PlaySound(string? sound, float volume = 1)
     {
-        MovePlan.Cancel();
-        KineticPlan.SetWalkVelocity(Vector3.Zero);
-    }
-
-    protected void StepMovePlan()
-    {
-        var seconds = Game.GameTime.DeltaTime;
-        if (!MovePlan.IsActive || seconds <= 0)
-            return;
-
-        if (MovePlan.EllapsedTime == 0)
-            Body.WalkTo(MovePlan.DesiredPosition);
-        var next = MovePlan.Advance(seconds);
-        KineticPlan.Animator.SetBool(AnimatorNames.ServeCrouch, false);
-        KineticPlan.SetWalkVelocity((next - PlayerPosition) / seconds);
-        PlayerPosition = next;
-        if (!MovePlan.HasArrived)
-            return;
-        CancelMovePlan();
-        MovePlan.OnMoveDone?.Invoke();
-    }
-
-    protected void WalkTo(Vector3 goal, float speed)
-        => MovePlan.MoveToPosition(PlayerPosition, goal, Vector3Ex.HorizontalDistance(PlayerPosition, goal) / speed);
-
-    /// <summary>After a shot: part of the way back to the middle, and a little back from the table.</summary>
-    protected void WalkBack(in HitParams shot, float runSpeed)
-    {
-        if (shot.ReturnSpeed <= 0)
-            return;
-        var depth = MathF.Min(MathF.Abs(shot.ReturnZAdjust + MathF.Abs(PlayerPosition.Z)), Table.Length);
-        WalkTo(new Vector3(shot.ReturnXAdjust * PlayerPosition.X, 0, depth * TableSide), shot.ReturnSpeed * runSpeed);
-        KineticPlan.GetFirstElementOfType<KineticServeHitElement>()?.CanMove = false;
+        if (sound is not null)
+            Game.Audio.PlayAt(sound, Match.Ball.Position, volume);
     }
 }

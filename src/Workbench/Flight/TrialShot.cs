@@ -9,11 +9,8 @@ namespace Vantaro.Workbench;
 /// <param name="IsServe">Whether it has to bounce on the own half first.</param>
 public readonly record struct TrialShot(Vector3 From, Vector3 Aim, float HeightAboveNet, float Spin, float Strength, bool IsServe = false)
 {
-    private const float MaxSpeed = 25;
-    private const float RallyStep = 0.1f;
-    private const float ServeStep = 0.01f;
-
-    public float Angle => FlightInitialConditionsSearch.GetAngle(HeightAboveNet, FlightInitialConditionsSearch.AimHeightAboveTable, From);
+    public ShotQuery Query => new(From, Aim - From, HeightAboveNet, Spin, IsServe);
+    public float Angle => Query.Angle;
 
     /// <summary>A sound return from the near end.</summary>
     public static TrialShot RandomReturn(Random random) => new(
@@ -32,17 +29,12 @@ public readonly record struct TrialShot(Vector3 From, Vector3 Aim, float HeightA
         return new(from, (overNet - from).Normalized() * random.Range(1, 14), spin);
     }
 
-    public PlannedShot Plan(FlightInitialConditionsSearch search)
+    public PlannedShot Plan(ShotSearch search)
     {
-        search.VelocityMagnitudeBoundaries.Max = MaxSpeed;
-        search.SymDeltaTime = IsServe ? ServeStep : RallyStep;
-        search.Setup((Aim - From).OnGround().Normalized(), From);
-        var angle = Angle;
-        var slowest = search.FindMaxAcceptableVelocity(angle, Spin, OptimumSearchType.SearchMin, IsServe);
-        var fastest = search.FindMaxAcceptableVelocity(angle, Spin, OptimumSearchType.SearchMax, IsServe);
-        var launch = search.GetInitialConditions(float.Lerp(slowest.Magnitude, fastest.Magnitude, Strength), angle, Spin);
-        var speeds = new FloatRange(slowest.Magnitude, fastest.Magnitude);
-        return new(slowest.IsIn, speeds, new(launch, search.SymFlight) { DeltaTime = search.SymDeltaTime });
+        var slowest = search.FindSpeed(Query, OptimumSearchType.SearchMin);
+        var speeds = new FloatRange(slowest.Magnitude, search.FindSpeed(Query, OptimumSearchType.SearchMax).Magnitude);
+        var launch = Query.Launch(float.Lerp(speeds.Min, speeds.Max, Strength));
+        return new(slowest.IsIn, speeds, new(launch, search.SymFlight) { DeltaTime = Query.Step });
     }
 }
 

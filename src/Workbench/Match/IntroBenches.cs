@@ -58,7 +58,7 @@ public sealed class StatisticsBench : Bench, MatchEventsDelegate
 
     public void StartMatch(TableTennisMatchController match) => match.Game.Clock.TimeScale.BaseSpeed = FastMotion;
 
-    public void MatchComplete(TableTennisMatchController match)
+    public void MatchComplete(TableTennisMatchController match, MatchResult result)
     {
         match.Game.Clock.TimeScale.BaseSpeed = 1;
         match.Starter.CreateWorldObject(new StatsDisplay()).ShowMatchSummary((TableTennisClassic)match.GameType, () => Play(match.Starter));

@@ -33,6 +33,22 @@ public sealed class StageEndTests : IDisposable
     }
 
     [Fact]
+    public void A_win_is_saved_with_its_last_point_and_can_no_longer_be_left()
+    {
+        var setUp = game.Stages.GetMatchParameters(First);
+        var rules = (TableTennisClassic)game.OpenMatch(setUp).GameType;
+        rules.Score[0] = new(setUp.PointsToWinGame - 1, setUp.PointsToWinGame - 1, setUp.GamesToWinMatch - 1);
+        rules.SetServingPlayer(rules.Match.GetPlayer(1));
+
+        rules.OnTimeOut();
+        game.Press(Key.Escape);
+
+        Assert.False(game.Shows("暂停") || game.Shows("pause") || rules.Match.GameDone);
+        using var restarted = game.StartAgain();
+        Assert.Equal(3, restarted.Career.StarsOf(First));
+    }
+
+    [Fact]
     public void A_lost_match_brings_nothing_and_leads_to_the_main_menu()
     {
         EndMatch(First, own: 2, other: 5);

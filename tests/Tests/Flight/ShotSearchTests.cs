@@ -6,9 +6,13 @@ public sealed class ShotSearchTests : IDisposable
 
     private readonly TestGame game = new();
 
-    public ShotSearchTests() => Search.Setup(Vector3Ex.Forward, From);
+    public ShotSearchTests()
+    {
+        Search = new(game.Config.Get<BallFlightConstants>());
+        Search.Setup(Vector3Ex.Forward, From);
+    }
 
-    private FlightInitialConditionsSearch Search => game.ShotSearch;
+    private FlightInitialConditionsSearch Search { get; }
 
     public void Dispose() => game.Dispose();
 

@@ -26,7 +26,7 @@ public sealed class CameraFramingTests
         setUp.PointsToWinGame = 99;
         var match = game.OpenMatch(setUp);
         game.Scene.Add(new ScriptedPlayer { TimingSpread = 0.07f, SwipesBack = play == "lobs" });
-        var (camera, player) = (game.Scene.Camera, match.GetPlayer(0));
+        var (camera, player) = (game.Scene.Camera, match.GetAvatar(0));
         var faults = new List<string>();
         var isDecided = false;
         var (lastPosition, lastStep) = (camera.Position, Vector3.Zero);
@@ -69,7 +69,7 @@ public sealed class CameraFramingTests
             Run.Frames(1, game);
             if (!word.IsShown || word.Text.Length == 0)
                 continue;
-            var hips = camera.WorldToScreen(match.GetPlayer(0).Body.Motion.OnJoint(Joint.Hips, Skeleton.Rest(Joint.Hips)), Picture);
+            var hips = camera.WorldToScreen(match.GetAvatar(0).Body.Motion.OnJoint(Joint.Hips, Skeleton.Rest(Joint.Hips)), Picture);
             var behindWord = camera.ScreenToPlane(word.ScreenRect.Center, Picture, Table.TablePlane)!.Value;
             var letters = Rect.Around(word.ScreenRect.Center, word.Layout.Size);
             shown++;
@@ -80,14 +80,14 @@ public sealed class CameraFramingTests
         Assert.True(shown > 600 && covering < shown / 50, $"In the way in {covering} of {shown} frames.");
     }
 
-    private static IEnumerable<(string Name, Vector3 Place)> Bodies(TableTennisPlayerBase player)
+    private static IEnumerable<(string Name, Vector3 Place)> Bodies(TableTennisAvatarPlayer player)
     {
         yield return ("left foot", player.Body.Motion.OnJoint(Joint.FootL, Skeleton.Rest(Joint.FootL)));
         yield return ("right foot", player.Body.Motion.OnJoint(Joint.FootR, Skeleton.Rest(Joint.FootR)));
-        yield return ("rival", player.Match.Other(player)!.Body.Head + Vector3.UnitY * HeadRadius);
+        yield return ("rival", player.Match.GetAvatar(1).Body.Head + Vector3.UnitY * HeadRadius);
     }
 
-    private static IEnumerable<(string Name, Vector3 Place)> WhatMustBeSeen(TableTennisPlayerBase player)
+    private static IEnumerable<(string Name, Vector3 Place)> WhatMustBeSeen(TableTennisAvatarPlayer player)
     {
         foreach (var part in Bodies(player))
             yield return part;

@@ -195,7 +195,7 @@ public sealed class CameraTests : IDisposable
     public void The_racket_view_steps_to_the_coming_ball_and_holds_over_the_own_shot()
     {
         var match = game.OpenMatch(BotMatch.SetUp(game, 0, 0));
-        var racket = new Racket(match.GetPlayer(0).Character);
+        var racket = new Racket();
         game.Scene.Add(racket).Init(0, -1, match, canAlwaysHit: true);
         Run.Until(() => match.GetPlayer(0).BallFlyingTowardsMe, game);
         var camera = match.CameraController;
@@ -213,7 +213,7 @@ public sealed class CameraTests : IDisposable
     [Fact]
     public void The_zoom_ends_before_the_face_of_its_player()
     {
-        var player = game.OpenMatch(MatchParams.CreateAgainst(game, 0)).GetPlayer(1);
+        var player = game.OpenMatch(MatchParams.CreateAgainst(game, 0)).GetAvatar(1);
         var camera = Open(Empty with
         {
             ZoomCameras = [new() { GameIntervalType = WinShot, InitialPositionOffset = new(3, 3, 0), Angle = 180, HorizontalDistance = 2 }],
@@ -240,8 +240,9 @@ public sealed class CameraTests : IDisposable
         return match;
     }
 
-    private sealed class Racket(PlayerCharacter character) : TableTennisPlayerBase(character), IRacketPlayer
+    private sealed class Racket : TableTennisPlayerBase, IRacketPlayer
     {
+        public override Outfit Outfit => Game.Outfits.Opponent("");
         public Vector3 RacketPosition => Vector3.Zero;
         public Vector3 HighestPositionAfterRebound { get; set; } = new(0.4f, 1, -1);
     }

@@ -34,6 +34,7 @@ public sealed class ComputerMatchTests
         Run.For(10, game);
 
         Assert.Equal(1, listener.Completions);
+        Assert.Equal(rules.Score[0].TotalPoints - rules.Score[1].TotalPoints, Assert.Single(listener.Booked).Grade);
         Assert.Equal(2, rules.Score[rules.PlayerThatWon!.TeamTag].Games);
         Assert.Equal(points, rules.Score[0].TotalPoints + rules.Score[1].TotalPoints);
     }
@@ -52,7 +53,7 @@ public sealed class ComputerMatchTests
         rules.OnTimeOut();
         Run.Until(() => rules.Match.GameDone, game);
 
-        Assert.Equal(1, rules.PlayerThatWon!.TeamTag);
+        Assert.True(rules.Match.Result is { IsWon: false, End: MatchEnd.TimeOuts });
     }
 
     [Theory]
@@ -98,10 +99,10 @@ public sealed class ComputerMatchTests
     {
         public int Completions { get; private set; }
 
-        public void StartMatch(TableTennisMatchController match)
-        {
-        }
+        public List<MatchResult> Booked { get; } = [];
 
-        public void MatchComplete(TableTennisMatchController match) => Completions++;
+        public void BookResult(TableTennisMatchController match, MatchResult result) => Booked.Add(result);
+
+        public void MatchComplete(TableTennisMatchController match, MatchResult result) => Completions++;
     }
 }

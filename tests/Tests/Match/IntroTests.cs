@@ -49,7 +49,7 @@ public sealed class IntroTests : IDisposable
         Assert.True(player is { IsInServe: true, ServeHelper.HasStartedServeToss: false } && game.Shows("pause"));
         Assert.All(rules.GameStats.Stats.OfType<CounterGameStat>(), stat => Assert.Equal(("0", "0"), (stat.ValueOf(0), stat.ValueOf(1))));
         Assert.All(match.Players, each => Assert.InRange(Vector3.Distance(each.PlayerPosition, each.ServeCentralPosition), 0, 0.4f));
-        Assert.All(match.Players, each => Assert.Same(match.Ball, each.Body.Ball));
+        Assert.All(match.Players, each => Assert.Same(match.Ball, match.GetAvatar(each.TeamTag).Body.Ball));
         Assert.Same(match.Ball, Assert.Single(game.Scene.FindAll<PhysicsBall>()));
         Assert.Equal(new Lighting().KeyDirection, game.Scene.Lighting.KeyDirection);
         Assert.True(game.Scene.Camera.Position.Z < player.PlayerPosition.Z - 2);

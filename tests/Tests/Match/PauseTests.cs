@@ -9,7 +9,7 @@ public sealed class PauseTests
         using var paused = new DisplayedMatch(points: 3);
         var game = paused.Game;
 
-        for (var round = 0; !paused.Match.GameDone; round++)
+        for (var round = 0; paused.Match.Result is null; round++)
         {
             Assert.True(round < 1000, "The match stands still.");
             game.Press(Key.Escape);

@@ -5,9 +5,9 @@ namespace Vantaro.Tests;
 public sealed class ResultsTests
 {
     [Theory]
-    [InlineData(0, "2 : 0", false)]
-    [InlineData(1, "0 : 2", true)]
-    public void A_match_ends_with_its_winner_and_leads_on(int winner, string score, bool offersTraining)
+    [InlineData(0, "2 : 0")]
+    [InlineData(1, "0 : 2")]
+    public void A_match_ends_with_its_winner_and_leads_on(int winner, string score)
     {
         using var match = new DisplayedMatch(points: 2);
         var (game, scene) = (match.Game, match.Game.Scene);
@@ -24,7 +24,7 @@ public sealed class ResultsTests
         Assert.Equal(winner == 0, game.Find("WINNER!").ScreenRect.Center.X < 640);
         Assert.False(game.Shows("Rematch") || game.Shows("pause"));
         Assert.Single(game.ShownTexts, text => text.StartsWith("Rating: "));
-        Assert.Equal(offersTraining, game.ScreenNavigation.MenuParams.ShowTrainingTutorial);
+        Assert.False(game.ScreenNavigation.MenuParams.ShowTrainingTutorial);
         Assert.True(game.PlayerSettings.Model.ShownTutorial);
 
         game.Press(Key.Enter);

@@ -23,9 +23,7 @@ public sealed class StatsDisplayTests : MatchEventsDelegate, IDisposable
 
     public void Dispose() => game.Dispose();
 
-    void MatchEventsDelegate.StartMatch(TableTennisMatchController started) { }
-
-    void MatchEventsDelegate.MatchComplete(TableTennisMatchController ended)
+    void MatchEventsDelegate.MatchComplete(TableTennisMatchController ended, MatchResult result)
     {
         summary = ended.Starter.CreateWorldObject(new StatsDisplay());
         summary.ShowMatchSummary(Rules, () => completions++);

@@ -3,7 +3,7 @@ namespace Vantaro;
 /// <summary>Ties one match to its stage: books its start and its end, then shows statistics and result.</summary>
 public sealed class StageMatch(Game game, StageDefinition stage) : MatchEventsDelegate
 {
-    private bool isComplete;
+    private StageReport report = null!;
 
     public void StartMatch(TableTennisMatchController match)
     {
@@ -11,35 +11,34 @@ public sealed class StageMatch(Game game, StageDefinition stage) : MatchEventsDe
         game.Stages.RecordStart(stage);
     }
 
-    public void MatchComplete(TableTennisMatchController match)
+    public void BookResult(TableTennisMatchController match, MatchResult result)
     {
-        if (isComplete)
-            return;
-        isComplete = true;
         game.Debug.Log("MATCH COMPLETE");
-
         var levelBefore = LevelProgressInfo.Of(game);
-        var report = Book(match) with { LevelBefore = levelBefore };
-        if (match.GameType is TableTennisClassic classic)
-            match.Starter.CreateWorldObject(new StatsDisplay()).ShowMatchSummary(classic, () => ShowReport(match, report));
-        else
-            ShowReport(match, report);
+        report = Book(match.Params.MatchType, result) with { LevelBefore = levelBefore };
     }
 
-    private StageReport Book(TableTennisMatchController match)
+    public void MatchComplete(TableTennisMatchController match, MatchResult result)
     {
-        if (match.Params.MatchType == MatchType.Tutorial)
+        if (match.GameType is TableTennisClassic classic)
+            match.Starter.CreateWorldObject(new StatsDisplay()).ShowMatchSummary(classic, () => ShowReport(match));
+        else
+            ShowReport(match);
+    }
+
+    private StageReport Book(MatchType type, MatchResult result)
+    {
+        if (type == MatchType.Tutorial)
             return StagePress.TutorialComplete(game.Stages.RecordTutorialComplete(stage));
 
         var press = new StagePress(game, stage);
-        if (match.GameType is not TableTennisClassic classic)
-            return press.Passed(game.Stages.RecordWin(stage, result: 0));
-        if (classic.PlayerThatWon is not { TeamTag: 0 })
+        if (!result.IsWon)
             return press.Lost();
-        return press.Won(game.Stages.RecordWin(stage, classic.Score[0].TotalPoints - classic.Score[1].TotalPoints));
+        var reward = game.Stages.RecordWin(stage, result.Grade);
+        return type == MatchType.SinglePlayer ? press.Won(reward) : press.Passed(reward);
     }
 
-    private void ShowReport(TableTennisMatchController match, StageReport report)
+    private void ShowReport(TableTennisMatchController match)
     {
         // The dialog takes the hall for itself: players, cameras and score boards make way.
         match.Starter.DestroyInstantiatedWorldObjects();

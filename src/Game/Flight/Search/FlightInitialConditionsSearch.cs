@@ -4,8 +4,7 @@ namespace Vantaro;
 
 /// <summary>
 /// The shot search: for a launch angle and a spin it finds the slowest and the fastest speed that land in.
-/// A shooter calls <see cref="Setup"/> and <see cref="GetAngle"/>, searches both speeds,
-/// and launches with <see cref="GetInitialConditions"/> at a speed between them. Angles are in degrees.
+/// It keeps its settings, for tools that turn them one by one; shooters ask <see cref="ShotSearch"/>. Angles are in degrees.
 /// </summary>
 public sealed partial class FlightInitialConditionsSearch(BallFlightConstants constants)
 {
@@ -72,10 +71,13 @@ public sealed partial class FlightInitialConditionsSearch(BallFlightConstants co
         float angle,
         float angularVelocityMagnitude,
         Vector3 additionalAngularVelocity = default)
+        => LaunchOf(
+            IncomingParams.Position, ForwardDirection, velocityMagnitude, angle, angularVelocityMagnitude, additionalAngularVelocity);
+
+    public static FlightParams LaunchOf(Vector3 position, Vector3 direction, float speed, float angle, float spin, Vector3 otherSpin)
     {
-        var axis = Vector3.Cross(ForwardDirection, Vector3Ex.Up).Normalized();
-        var velocity = velocityMagnitude * QuaternionEx.AngleAxis(angle, axis).Rotate(ForwardDirection);
-        return new(IncomingParams.Position, velocity, additionalAngularVelocity - axis * angularVelocityMagnitude);
+        var axis = Vector3.Cross(direction, Vector3Ex.Up).Normalized();
+        return new(position, speed * QuaternionEx.AngleAxis(angle, axis).Rotate(direction), otherSpin - axis * spin);
     }
 
     public MaxResult FindMaxAcceptableVelocity(float angle, float angularVelocityMagnitude, OptimumSearchType searchType, bool isServe)

@@ -56,15 +56,17 @@ public sealed class Leeway(LeewayConfig config)
 
     private float Lowest(Camera camera, TableTennisPlayerBase player)
     {
+        if (player is not TableTennisAvatarPlayer { Body: var body })
+            return 90;
         return MathF.Min(Sole(Joint.FootL), Sole(Joint.FootR));
 
-        float Sole(Joint foot) => DegreesAboveMiddle(camera, player.Body.Motion.OnJoint(foot, Skeleton.Rest(foot)).OnGround());
+        float Sole(Joint foot) => DegreesAboveMiddle(camera, body.Motion.OnJoint(foot, Skeleton.Rest(foot)).OnGround());
     }
 
     private float Highest(Camera camera, TableTennisPlayerBase player)
     {
         var highest = -90f;
-        if (player.Match.Other(player)?.Body.Head is { } face)
+        if (player.Match.Other(player) is TableTennisAvatarPlayer { Body.Head: var face })
             highest = DegreesAboveMiddle(camera, face with { Y = MathF.Max(face.Y + FaceToHair, StandingHeight) });
         if (player.Match.Ball is { FlightSequence.IsActive: true } ball && (ball.IsBallInGame || player.IsInServe))
             highest = MathF.Max(highest, DegreesAboveMiddle(camera, HighestPlaceAhead(ball)));

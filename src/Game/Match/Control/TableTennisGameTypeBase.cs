@@ -10,12 +10,17 @@ public readonly record struct AwardPointParams(TableTennisPlayerBase? PlayerThat
 /// <summary>Rules that can be told from outside that their match is over, as an online match must when the rival has left.</summary>
 public interface WinnableGameType
 {
+    /// <summary>Stops play and decides the match, unless it is decided already.</summary>
+    void Declare(bool isPlayerWinner);
+
+    /// <summary>The same, and the result is shown.</summary>
     void OnGameWon(bool isPlayerWinner);
 }
 
 /// <summary>
 /// The rules of a match: they hear every event of play and decide when a point ends, who serves and when it is over.
 /// Rules end a point through the controller's <c>AwardPoint</c>, which comes back as <see cref="ContinueFromLastPoint"/>.
+/// They end the match through its <c>Decide</c> at the last point, and its <c>Complete</c> when they have no more to show.
 /// </summary>
 public abstract class TableTennisGameTypeBase : GameComponent
 {
@@ -25,9 +30,6 @@ public abstract class TableTennisGameTypeBase : GameComponent
     public bool CanPause { get; set; } = true;
     public virtual TableTennisPlayerBase? ServingPlayer => null;
     public int NumShotsInPoint { get; protected set; }
-
-    /// <summary>For the results screen; empty where no score is kept.</summary>
-    public virtual string FinalScore => "";
 
     /// <summary>Here the rules create their players, through the controller.</summary>
     public virtual void Init(TableTennisMatchController match) => Match = match;
@@ -49,7 +51,10 @@ public abstract class TableTennisGameTypeBase : GameComponent
 
     public virtual void OnIntroComplete() { }
 
-    public virtual void OnMissedServe() { }
+    public virtual void OnMissedServe() => ServeAgain();
+
+    /// <summary>Rules report a let to the controller, and offline it comes back here.</summary>
+    public virtual void OnLet() => this.WaitAndExecute(Match.Starter.Config.SecondsBeforeLetIsServedAgain, ServeAgain);
 
     public virtual void OnSwipe(TableTennisPlayerBase player) { }
 
@@ -75,4 +80,7 @@ public abstract class TableTennisGameTypeBase : GameComponent
     public virtual MGameScoreSync ToGameScoreSync(AwardPointParams lastPoint) => default;
 
     public virtual void SyncGameScore(MGameScoreSync scoreSync) { }
+
+    /// <summary>After a let or a missed toss.</summary>
+    protected virtual void ServeAgain() { }
 }

@@ -3,10 +3,12 @@ namespace Vantaro;
 /// <summary>
 /// The hub of one match. Players and ball report to it, and it passes each event on: first to the rules, then to the other player.
 /// </summary>
-public class TableTennisMatchController(TableTennisGameStartScript starter, MatchParams matchParams, TableTennisGameTypeBase gameType)
+public partial class TableTennisMatchController(
+    TableTennisGameStartScript starter, MatchParams matchParams, TableTennisGameTypeBase gameType)
     : GameComponent, IBallMatch, MatchControllerUiInteface
 {
     private readonly List<TableTennisPlayerBase> players = [];
+    private readonly Dictionary<PhysicsBall, BallLook> ballLooks = [];
 
     public TableTennisGameStartScript Starter => starter;
     public MatchUI Ui => starter.Ui;
@@ -22,16 +24,15 @@ public class TableTennisMatchController(TableTennisGameStartScript starter, Matc
 
     public PhysicsBall Ball { get; private set; } = null!;
 
-    public BallLook BallLook { get; private set; } = null!;
+    public BallLook BallLook => ballLooks[Ball];
 
     /// <summary>The chances of play come from these two alone, so that nothing that is only seen or heard can change a match.</summary>
     public Random Random { get; private set; } = null!;
 
     public GaussDistribution Gauss { get; private set; } = null!;
 
-    public bool GameDone { get; private set; }
-
-    bool MatchControllerUiInteface.IsGameWon => GameDone;
+    /// <summary>The screen before the match, if it has one.</summary>
+    public IntroLayer? Intro { get; private set; }
 
     /// <summary>Players act only while this is true.</summary>
     public virtual bool IsMatchReady => gameType.IsMatchReady;
@@ -42,16 +43,38 @@ public class TableTennisMatchController(TableTennisGameStartScript starter, Matc
         Ui.Init(this, matchParams, BallLook);
         gameType.Init(this);
         CameraCues = Add(new CameraCues(CameraController, players[0]));
+        matchParams.EventsDelegate.StartMatch(this);
         StartGame();
     }
 
     public virtual void StartGame() => gameType.StartMatch(0);
 
+    /// <summary>Nobody plays until it has been tapped away.</summary>
+    public void ShowIntro()
+    {
+        gameType.IsMatchReady = Ui.IsShown = false;
+        Intro = Add(new IntroLayer());
+        Intro.Show(IntroLayer.Params.FromMatchParams(this, OnRulesReady));
+    }
+
+    /// <summary>The rules could begin. An online match holds the first serve back until the other side is ready too.</summary>
+    public virtual void OnRulesReady() => gameType.OnIntroComplete();
+
+    /// <summary>Gives the player the next team tag.</summary>
+    public T AddPlayer<T>(T player, int tableSide, bool canAlwaysHit) where T : TableTennisPlayerBase
+    {
+        Add(player).Init(players.Count, tableSide, this, canAlwaysHit);
+        players.Add(player);
+        return player;
+    }
+
+    public PlayerCharacter CreateCharacter(LookInitialiserBase look) => Add(new PlayerCharacter(look));
+
     public TableTennisPlayerBase CreateHumanPlayer(int tableSide, bool canAlwaysHit)
     {
         if (matchParams.StandIn is { } standIn)
             return CreateComputerPlayer(standIn, tableSide, canAlwaysHit);
-        var character = Add(new PlayerCharacter(new HumanPlayerLookInitialiser(matchParams)));
+        var character = CreateCharacter(new HumanPlayerLookInitialiser(matchParams));
         return AddPlayer(new TableTennisHumanPlayer(character, Game.Config.Get<HumanPlayerConfig>()), tableSide, canAlwaysHit);
     }
 
@@ -64,24 +87,41 @@ public class TableTennisMatchController(TableTennisGameStartScript starter, Matc
     public TableTennisPlayerBase? Other(TableTennisPlayerBase player)
         => players.Count < 2 ? null : players[(player.TeamTag + 1) % players.Count];
 
+    public TableTennisAvatarPlayer GetAvatar(int teamTag) => (TableTennisAvatarPlayer)players[teamTag];
+
+    /// <summary>One more ball, which is drawn and reports to this match.</summary>
+    public PhysicsBall CreateBall()
+    {
+        var ball = Add(new PhysicsBall { Match = this });
+        ball.OnCollision += OnBallHitObject;
+        ball.OnMissedServe += OnMissedServe;
+        ballLooks[ball] = Add(new BallLook(ball));
+        return ball;
+    }
+
+    /// <summary>Makes one of this match's balls the one that is played and watched.</summary>
     public void SetCurrentBall(PhysicsBall ball)
     {
-        BallLook.Ball = Ball = ball;
+        Ball = ball;
+        Ui.BallFollower.Init(BallLook);
+        starter.Hall?.Umpire.Watched = ball.Transform;
         foreach (var player in players)
-            player.Body.Ball = ball;
+            BodyOf(player)?.Ball = ball;
     }
 
     public virtual void StartServe(TableTennisPlayerBase player)
     {
         Ball.IsBallInGame = false;
         foreach (var each in players)
-            each.Body.GetReady();
+            BodyOf(each)?.GetReady();
         player.StartServe(Ball);
         Other(player)?.AwaitServe();
         CameraCues?.OnServe(player);
     }
 
     public virtual void OnMissedServe() => gameType.OnMissedServe();
+
+    public virtual void OnLet() => gameType.OnLet();
 
     public virtual void OnSwipe(TableTennisPlayerBase player) => gameType.OnSwipe(player);
 
@@ -92,7 +132,7 @@ public class TableTennisMatchController(TableTennisGameStartScript starter, Matc
 
     public virtual void OnPlayerChosenHitPlan(TableTennisPlayerBase player, HitPlan hitPlan)
     {
-        Other(player)?.Body.SplitStepFor(hitPlan);
+        BodyOf(Other(player))?.SplitStepFor(hitPlan);
         Other(player)?.OpponentChosenHitPlan(player, hitPlan);
     }
 
@@ -104,7 +144,7 @@ public class TableTennisMatchController(TableTennisGameStartScript starter, Matc
     public virtual void PlayerWillMissShot(TableTennisPlayerBase player)
     {
         if (Ball.PlayerThatHitBall != player)
-            player.Body.TryInVain();
+            BodyOf(player)?.TryInVain();
         gameType.PlayerWillMissShot(player);
         CameraCues?.OnMissComing(player);
         Other(player)?.OpponentWillMissShot(player);
@@ -132,72 +172,11 @@ public class TableTennisMatchController(TableTennisGameStartScript starter, Matc
     /// <summary>Only an online match has somebody to chat with.</summary>
     public virtual void OnSendMessage(string message) { }
 
-    public void Leave()
-    {
-        Game.Clock.TimeScale.Reset();
-        Game.ScreenNavigation.LoadMain(Params.GameParams is null ? MenuParams.ShowScreen.None : MenuParams.ShowScreen.Career);
-    }
-
-    public virtual void OnGameWon(bool isPlayerWinner)
-    {
-        GameDone = true;
-        Ui.GameDone.DisableButtons();
-        ShowResults(MultiplayerGameDone.GameParams.FromMatchParameters(Game, matchParams) with
-        {
-            WinnerIndex = isPlayerWinner ? 0 : 1,
-            Score = gameType.FinalScore,
-            HideStars = true,
-            OnDone = Leave,
-        });
-
-        var profile = Game.PlayerSettings;
-        if (Game.Config.Get<LevelSystem>().XpPerMatch >= 1)
-        {
-            // No prize, but the wallet cuts a balance above its cap and saves.
-            Game.Wallet.AddCurrency(CurrencyType.Coins, 0);
-            Game.GameNetwork.ReportScore(profile.Model.Score);
-        }
-        profile.Model.ShownTutorial = true;
-        profile.Save();
-        Game.ScreenNavigation.MenuParams.ShowTrainingTutorial = !profile.Model.HasShownTrainingTutorial && !isPlayerWinner;
-    }
-
-    /// <summary>Players and ball leave the picture, and the two stand before the table with the results.</summary>
-    protected void ShowResults(MultiplayerGameDone.GameParams results)
-    {
-        Ui.IsShown = false;
-        BallLook.IsEnabled = false;
-        CameraController.IsEnabled = false;
-        starter.Hall?.Umpire.IsEnabled = false;
-        foreach (var player in players)
-            player.IsEnabled = player.Character.IsEnabled = false;
-        Add(new ResultsStage(players.ConvertAll(player => player.Character.Look.Model.Outfit), results.WinnerIndex));
-        Ui.GameDone.ShowAnim(results);
-        if (results.WinnerIndex == 0)
-            starter.Hall?.Celebrate();
-    }
-
     protected override void OnCreate()
     {
         Random = new Random(Game.Random.Next());
         Gauss = new GaussDistribution(Random);
         Ball = CreateBall();
-        BallLook = Add(new BallLook(Ball));
-    }
-
-    protected PhysicsBall CreateBall()
-    {
-        var ball = Add(new PhysicsBall { Match = this });
-        ball.OnCollision += OnBallHitObject;
-        ball.OnMissedServe += OnMissedServe;
-        return ball;
-    }
-
-    protected T AddPlayer<T>(T player, int tableSide, bool canAlwaysHit) where T : TableTennisPlayerBase
-    {
-        Add(player).Init(players.Count, tableSide, this, canAlwaysHit);
-        players.Add(player);
-        return player;
     }
 
     protected void RemoveBallFromPlayers()
@@ -206,13 +185,15 @@ public class TableTennisMatchController(TableTennisGameStartScript starter, Matc
             player.BallRemovedFromGame();
     }
 
+    private static PlayerBody? BodyOf(TableTennisPlayerBase? player) => (player as TableTennisAvatarPlayer)?.Body;
+
     private void PassHitOn(TableTennisPlayerBase player, in HitBallParamsPhysicsFlight hit)
     {
         BallLook.ShowContact(Ball.FlightSequence.PositionAt(0), Ball.Velocity.Length());
         if (hit.HitType == HitParamsDB.HitType.Smash)
         {
             BallLook.HoldContact();
-            player.Body.Motion.HoldContact();
+            BodyOf(player)?.Motion.HoldContact();
         }
         gameType.OnPlayerHitBall(player, hit);
         CameraCues?.OnHit(player, hit);
@@ -221,7 +202,7 @@ public class TableTennisMatchController(TableTennisGameStartScript starter, Matc
 
     private TableTennisAIPlayer CreateComputerPlayer(TournamentPlayer? opponent, int tableSide, bool canAlwaysHit)
     {
-        var character = Add(new PlayerCharacter(new AiPlayerLookInitialiser(opponent, matchParams.AiDefinition)));
+        var character = CreateCharacter(new AiPlayerLookInitialiser(opponent, matchParams.AiDefinition));
         return AddPlayer(new TableTennisAIPlayer(character, opponent), tableSide, canAlwaysHit);
     }
 }

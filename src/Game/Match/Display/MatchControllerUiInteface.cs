@@ -3,7 +3,7 @@ namespace Vantaro;
 /// <summary>All that the display may ask of a match.</summary>
 public interface MatchControllerUiInteface
 {
-    TableTennisGameTypeBase GameType { get; }
+    bool CanPause { get; }
     bool IsGameWon { get; }
 
     void OnPause();

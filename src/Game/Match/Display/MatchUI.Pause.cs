@@ -6,11 +6,18 @@ public sealed partial class MatchUI
 
     public bool IsPauseDialogOpen => openPauseDialog is not null;
 
-    private bool CanPause => match is { IsGameWon: false, GameType.CanPause: true }
+    private bool CanPause => match is { IsGameWon: false, CanPause: true }
         && PauseButton.IsShown
         && Game.Navigation.Loading is not { IsCovering: true };
 
     public void SetPauseActive(bool active) => PauseButton.IsVisible = active;
+
+    /// <summary>The match has a winner, and can no longer be left.</summary>
+    public void EndPausing()
+    {
+        ClosePauseDialog();
+        SetPauseActive(false);
+    }
 
     public void ShowPauseMenu() => match?.OnPause();
 

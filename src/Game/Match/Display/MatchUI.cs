@@ -19,6 +19,14 @@ public sealed partial class MatchUI : GameComponent
     public PositionFollower BallFollower { get; } = new();
     public TextMessagesDisplay TextMessagesDisplay { get; } = new();
     public UmpireCall UmpireCall { get; } = new();
+    public Arrow Arrow { get; } = new();
+
+    /// <summary>On the floor, where the player was asked to go.</summary>
+    public BallMarker Marker { get; } = new();
+
+    /// <summary>Where a shot comes down.</summary>
+    public BallMarker BallMarker { get; } = new();
+
     public MultiplayerGameDone GameDone { get; }
     public QualityDisplay QualityDisplay { get; private set; } = null!;
 
@@ -48,6 +56,9 @@ public sealed partial class MatchUI : GameComponent
                 label.IsEnabled = value;
             }
             UmpireCall.Hide();
+            Arrow.IsEnabled = false;
+            Marker.Hide();
+            BallMarker.Hide();
         }
     }
 
@@ -77,7 +88,15 @@ public sealed partial class MatchUI : GameComponent
         GameDone.IsEnabled = false;
     }
 
-    public PointsLabel GetPointsLabel(TableTennisPlayerBase player) => pointsLabels[player.TeamTag % pointsLabels.Length];
+    public void ShowResults(MultiplayerGameDone.GameParams results, bool offersRematch)
+    {
+        IsShown = false;
+        if (!offersRematch)
+            GameDone.DisableButtons();
+        GameDone.ShowAnim(results);
+    }
+
+    public PointsLabel GetPointsLabel(IBallHitter player) => pointsLabels[player.TeamTag % pointsLabels.Length];
 
     public void SetScores(int player, string score) => ScoreBoards[player].SetScore(score);
 
@@ -87,13 +106,13 @@ public sealed partial class MatchUI : GameComponent
         ScoreBoards[1].SetSets(opponent);
     }
 
-    public void SetServer(TableTennisPlayerBase? player)
+    public void SetServer(IBallHitter? player)
     {
         for (var tag = 0; tag < ScoreBoards.Length; tag++)
             ScoreBoards[tag].IsServing = tag == player?.TeamTag;
     }
 
-    public void SetServeTime(TableTennisPlayerBase player, float time, float totalTime)
+    public void SetServeTime(IBallHitter player, float time, float totalTime)
     {
         HideServeTime();
         ScoreBoards[player.TeamTag].SetTime(time, totalTime);
@@ -112,6 +131,9 @@ public sealed partial class MatchUI : GameComponent
         QualityDisplay = new QualityDisplay(Game.Config.Get<HitParamsDB>());
 
         Add(BallFollower);
+        Add(Arrow);
+        Add(Marker);
+        Add(BallMarker);
         foreach (var label in pointsLabels)
             Add(label);
         Add(QualityLabel);

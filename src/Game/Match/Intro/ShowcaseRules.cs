@@ -9,8 +9,6 @@ public sealed class ShowcaseRules : TableTennisGameTypeBase
         Match.StartServe(Match.GetPlayer(activePlayer));
     }
 
-    public override void OnMissedServe() => ServeAgain();
-
     public override void OnPlayerHitBall(TableTennisPlayerBase player, in HitBallParamsPhysicsFlight hit)
     {
         NumShotsInPoint++;
@@ -32,5 +30,5 @@ public sealed class ShowcaseRules : TableTennisGameTypeBase
         this.WaitAndExecute(Game.Config.Get<IntroConfig>().SecondsBetweenRallies, ServeAgain);
     }
 
-    private void ServeAgain() => Match.StartServe(Match.GetPlayer(0));
+    protected override void ServeAgain() => Match.StartServe(Match.GetPlayer(0));
 }

@@ -15,13 +15,13 @@ public sealed class TableTennisMatchControllerIntro : TableTennisMatchController
         : base(starter, matchParams, new ShowcaseRules())
         => Add(GameType);
 
-    /// <summary>Borrows the characters and the camera of a match that isn't being played, until <see cref="End"/>.</summary>
+    /// <summary>Borrows the characters and the camera of a match that isn't being played, until <see cref="End()"/>.</summary>
     public static TableTennisMatchControllerIntro Create(TableTennisMatchController match, CameraFraming framing)
     {
         var showcase = match.Starter.CreateWorldObject(new TableTennisMatchControllerIntro(match.Starter, match.Params) { lender = match });
         showcase.Init();
         match.Ball.IsEnabled = false;
-        foreach (var player in match.Players)
+        foreach (var player in match.Players.OfType<TableTennisAvatarPlayer>())
         {
             player.Reset();
             showcase.AddIntroPlayer(player.Character, (player as TableTennisAIPlayer)?.Opponent, (int)player.TableSide);
@@ -34,7 +34,7 @@ public sealed class TableTennisMatchControllerIntro : TableTennisMatchController
     public override void Init()
     {
         GameType.Init(this);
-        ShowBallOf(this);
+        SetCurrentBall(Ball);
         lightBefore = Starter.Hall?.Preset;
         Starter.Hall?.Preset = Game.Config.Get<LightingPresets>().Showcase;
     }
@@ -54,8 +54,7 @@ public sealed class TableTennisMatchControllerIntro : TableTennisMatchController
         lender.CameraController.Framing = default;
         lender.Ball.IsEnabled = true;
         lender.SetCurrentBall(lender.Ball);
-        ShowBallOf(lender);
-        foreach (var player in lender.Players)
+        foreach (var player in lender.Players.OfType<TableTennisAvatarPlayer>())
         {
             player.Reset();
             player.PlayerPosition = player.ServeCentralPosition;
@@ -67,11 +66,5 @@ public sealed class TableTennisMatchControllerIntro : TableTennisMatchController
     {
         if (lightBefore is not null)
             Starter.Hall?.Preset = lightBefore;
-    }
-
-    private void ShowBallOf(TableTennisMatchController match)
-    {
-        Ui.BallFollower.Init(match.BallLook);
-        Starter.Hall?.Umpire.Watched = match.Ball.Transform;
     }
 }

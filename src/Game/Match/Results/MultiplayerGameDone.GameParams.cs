@@ -76,6 +76,15 @@ public sealed partial class MultiplayerGameDone
             };
         }
 
+        public static GameParams FromResult(Game game, MatchParams match, MatchResult result, Action onDone)
+            => FromMatchParameters(game, match) with
+            {
+                WinnerIndex = result.IsWon ? 0 : 1,
+                Score = result.Score,
+                HideStars = true,
+                OnDone = onDone,
+            };
+
         public IEnumerable<ResultsCutscene> Cutscenes()
         {
             yield return WinnerIndex < 0 ? ResultsCutscene.GameComplete : ResultsCutscene.PronounceWinner;

@@ -4,7 +4,8 @@ namespace Vantaro;
 /// The two players before the table, for the results: the winner cheers and the other takes it well. It takes the camera.
 /// </summary>
 /// <param name="outfits">By team tag.</param>
-public sealed class ResultsStage(IReadOnlyList<Outfit> outfits, int winnerIndex) : GameComponent
+/// <param name="hall">It celebrates the local player's win.</param>
+public sealed class ResultsStage(IReadOnlyList<Outfit> outfits, int winnerIndex, Hall? hall = null) : GameComponent
 {
     private const float ApproachSeconds = 2.5f;
     private const float FirstFeelingSeconds = 2.2f;
@@ -17,6 +18,9 @@ public sealed class ResultsStage(IReadOnlyList<Outfit> outfits, int winnerIndex)
 
     protected override void OnEnable()
     {
+        hall?.Umpire.IsEnabled = false;
+        if (winnerIndex == 0)
+            hall?.Celebrate();
         foreach (var (tag, outfit) in outfits.Index())
             StartTask(Act(tag, outfit));
     }

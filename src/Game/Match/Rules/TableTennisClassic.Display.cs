@@ -8,7 +8,7 @@ public sealed partial class TableTennisClassic
     private (int Home, int Away) shownPoints;
 
     /// <summary>The points of a match of one set, else the sets.</summary>
-    public override string FinalScore
+    private string FinalScore
         => Params.GamesToWinMatch == 1 ? $"{shownPoints.Home} : {shownPoints.Away}" : $"{Score[0].Games} : {Score[1].Games}";
 
     private int SetsPlayed => Score[0].Games + Score[1].Games;

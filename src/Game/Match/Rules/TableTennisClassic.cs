@@ -9,6 +9,7 @@ public sealed partial class TableTennisClassic : TableTennisGameTypeBase, Winnab
     private ShotParams currentShot;
     private HitParamsDB.HitType lastHitType;
     private CrowdSound crowd = null!;
+    private bool isDecided;
 
     public MatchScore Score { get; private set; } = null!;
     public GameStats GameStats { get; private set; } = null!;
@@ -31,28 +32,16 @@ public sealed partial class TableTennisClassic : TableTennisGameTypeBase, Winnab
         crowd = Add(new CrowdSound(match.Starter.Config.Crowd, match.Starter.Hall?.Crowd));
         match.CreateHumanPlayer(-1, canAlwaysHit: true);
         match.CreateOpponentPlayer(1, canAlwaysHit: true);
-
-        // An event counts as lost until it is won, so that leaving the match is no way to try again.
-        if (Params.SeasonEvent is { } seasonEvent)
-        {
-            Game.CareerStats.ReportGameStarted(seasonEvent);
-            Game.CareerStats.AdvanceActiveEvent(seasonEvent, EventScore.NotRanked, false);
-        }
-        Params.EventsDelegate?.StartMatch(match);
     }
 
     public override void StartMatch(int activePlayer)
     {
         SetServingPlayer(Match.GetPlayer(activePlayer));
         GameStats.OnGameStart(Game.Clock.Now);
-        if (!Params.HasIntro)
-        {
-            OnIntroComplete();
-            return;
-        }
-
-        IsMatchReady = Match.Ui.IsShown = false;
-        Add(new IntroLayer()).Show(IntroLayer.Params.FromMatchParams(Match, OnIntroComplete));
+        if (Params.HasIntro)
+            Match.ShowIntro();
+        else
+            Match.OnRulesReady();
     }
 
     public override void OnIntroComplete()
@@ -64,8 +53,6 @@ public sealed partial class TableTennisClassic : TableTennisGameTypeBase, Winnab
     public override void SetServingPlayer(TableTennisPlayerBase player) => Score.ServerTag = player.TeamTag;
 
     public override int GetScoreDifference(int playerTag) => Score[playerTag].Points - Score[1 - playerTag].Points;
-
-    public override void OnMissedServe() => StartServe();
 
     public override void PlayerWillMissShot(TableTennisPlayerBase player) => crowd.OnMissComing(isLocalPlayer: player.TeamTag == 0);
 
@@ -101,7 +88,7 @@ public sealed partial class TableTennisClassic : TableTennisGameTypeBase, Winnab
             case RallyVerdict.Let:
                 Match.Ui.UmpireCall.Show("擦网，重新发球");
                 ball.IsBallInGame = false;
-                this.WaitAndExecute(Match.Starter.Config.SecondsBeforeLetIsServedAgain, StartServe);
+                Match.OnLet();
                 break;
         }
     }
@@ -110,6 +97,8 @@ public sealed partial class TableTennisClassic : TableTennisGameTypeBase, Winnab
     {
         OnPoint?.Invoke(lastPoint);
         ShowScoreAfter(lastPoint);
+        if (IsGameWon)
+            Decide(HasForfeitedByTimeOuts ? MatchEnd.TimeOuts : WinnerByForfeit is null ? MatchEnd.PlayedOut : MatchEnd.Disconnect);
         if (lastPoint.PlayerThatWonPoint is { } winner)
             ShowFeelings(winner);
         if (InterruptionText(lastPoint) is { } text)
@@ -118,20 +107,32 @@ public sealed partial class TableTennisClassic : TableTennisGameTypeBase, Winnab
             AnnounceScore(lastPoint);
     }
 
+    public void Declare(bool isPlayerWinner)
+    {
+        IsMatchReady = false;
+        if (isDecided)
+            return;
+        StopTasks();
+        Match.Ball.IsBallInGame = false;
+        Score.Declare(isPlayerWinner ? 0 : 1);
+        Decide(MatchEnd.Disconnect);
+    }
+
     public void OnGameWon(bool isPlayerWinner)
     {
-        var winnerTag = isPlayerWinner ? 0 : 1;
-        if (PlayerThatWon?.TeamTag != winnerTag)
-            Score.Declare(winnerTag);
-        IsMatchReady = false;
-        GameStats.OnGameEnd(Game.Clock.Now);
+        Declare(isPlayerWinner);
+        Match.Complete();
+    }
 
-        if (Params.EventsDelegate is { } listener)
-            listener.MatchComplete(Match);
-        else
-            Match.OnGameWon(isPlayerWinner);
-        if (Params.SeasonEvent is { } seasonEvent)
-            Game.CareerStats.AdvanceActiveEvent(seasonEvent, EventScore.NotRanked, isPlayerWinner);
+    protected override void ServeAgain() => StartServe();
+
+    private void Decide(MatchEnd end)
+    {
+        if (isDecided)
+            return;
+        isDecided = true;
+        GameStats.OnGameEnd(Game.Clock.Now);
+        Match.Decide(new MatchResult(PlayerThatWon!.TeamTag == 0, Score[0].TotalPoints - Score[1].TotalPoints, FinalScore, end));
     }
 
     private void StartServe()
@@ -169,16 +170,19 @@ public sealed partial class TableTennisClassic : TableTennisGameTypeBase, Winnab
         var loser = Match.Other(winner)!;
         if (IsGameWon)
         {
-            winner.Body.React(Reaction.MatchWon);
-            loser.Body.React(Reaction.MatchLost);
+            React(winner, Reaction.MatchWon);
+            React(loser, Reaction.MatchLost);
             return;
         }
 
         var wasMistake = Match.Ball.PlayerThatHitBall == loser;
         var wasGreat = NumShotsInPoint >= GreatRallyShots || !wasMistake && lastHitType == HitParamsDB.HitType.Smash;
-        winner.Body.React(wasGreat ? Reaction.GreatPointWon : Reaction.PointWon, winner.ServeCentralPosition);
-        loser.Body.React(wasMistake ? Reaction.OwnMistake : Reaction.PointLost, loser.ServeCentralPosition);
+        React(winner, wasGreat ? Reaction.GreatPointWon : Reaction.PointWon, winner.ServeCentralPosition);
+        React(loser, wasMistake ? Reaction.OwnMistake : Reaction.PointLost, loser.ServeCentralPosition);
     }
+
+    private static void React(TableTennisPlayerBase player, Reaction reaction, Vector3? walkBackTo = null)
+        => (player as TableTennisAvatarPlayer)?.Body.React(reaction, walkBackTo);
 
     private void AnnounceScore(AwardPointParams lastPoint)
     {

@@ -1,18 +1,22 @@
 namespace Vantaro;
 
-/// <summary>Whoever has started a match and wants to hear of it. What follows the last point is then up to them.</summary>
-public interface MatchEventsDelegate
-{
-    void StartMatch(TableTennisMatchController match);
-
-    void MatchComplete(TableTennisMatchController match);
-}
-
 /// <summary>The set-up of one match. A screen fills it, and everything in the match reads it.</summary>
 public sealed class MatchParams
 {
-    public MatchEventsDelegate? EventsDelegate { get; set; }
+    public MatchEventsDelegate EventsDelegate { get; set; } = new FreeMatch();
     public MatchType MatchType { get; set; }
+
+    /// <summary>Builds the scene with the start script that is to run this match.</summary>
+    public Func<MatchParams, GameScene> CreateScene { get; set; } = setUp => new MatchScene(setUp);
+
+    public Func<TableTennisGameStartScript, MatchParams, TableTennisGameTypeBase, TableTennisMatchController> CreateController { get; set; }
+        = (starter, setUp, rules) => new TableTennisMatchController(starter, setUp, rules);
+
+    /// <summary>Rules in place of those that the start script has for the <see cref="MatchType"/>.</summary>
+    public Func<TableTennisGameTypeBase>? CreateGameType { get; set; }
+
+    /// <summary>Where leaving leads, in place of the main menu or the career's map.</summary>
+    public Action? WayOut { get; set; }
 
     public required string Player1Name { get; set; }
     public required int Player1Flag { get; set; }

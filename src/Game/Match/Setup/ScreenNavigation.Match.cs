@@ -2,5 +2,5 @@ namespace Vantaro;
 
 public sealed partial class ScreenNavigation
 {
-    public void LoadMatch(MatchParams matchParams) => LoadScene(() => new MatchScene(matchParams), keepsScreenAwake: true);
+    public void LoadMatch(MatchParams matchParams) => LoadScene(() => matchParams.CreateScene(matchParams), keepsScreenAwake: true);
 }

@@ -38,11 +38,11 @@ public sealed class TableTennisGameStartScript(bool loadArena = true) : GameComp
         if (matchParams.MatchType == MatchType.PassAndPlay)
             throw new NotSupportedException("There are no rules for two players on one machine.");
 
-        gameType ??= GetGameTypeForMatch(matchParams.MatchType).CreateGameType();
+        gameType ??= (matchParams.CreateGameType ?? GetGameTypeForMatch(matchParams.MatchType).CreateGameType)();
         DestroyInstantiatedWorldObjects();
         Game.Clock.TimeScale.BaseSpeed = Config.TimeScale;
         CameraController = CreateWorldObject(new TTCameraController(Game.Config.Get<CameraBehavioursDB>()));
-        Match = CreateWorldObject(new TableTennisMatchController(this, matchParams, CreateWorldObject(gameType)));
+        Match = CreateWorldObject(matchParams.CreateController(this, matchParams, CreateWorldObject(gameType)));
         Hall?.ShowArena(matchParams.ArenaName);
         Hall?.Umpire.IsEnabled = true;
         Hall?.Umpire.Watched = Match.Ball.Transform;

@@ -5,18 +5,12 @@ namespace Vantaro;
 // The computer errs as people do: it draws a timing instead of swiping, and reads its shot from the same tables as the player.
 public partial class TableTennisAIPlayer
 {
-    private const float ServeStep = 0.01f;
-    private const float RallyStep = 0.1f;
-    private const float FastestLaunch = 25;
-    private const float HighestFlight = 10;
     private const int HeightRetries = 2;
 
     /// <summary>A miss flies this much faster than the slowest good shot, and at least so many good ranges beyond it.</summary>
     private const float MissSpeedFactor = 1.5f;
 
     private const float MissSpeedShare = 1.69f;
-
-    protected FlightInitialConditionsSearch Search => field ??= new(Game.Config.Get<BallFlightConstants>());
 
     private int ScoreDifference => Match.GameType.GetScoreDifference(TeamTag);
 
@@ -34,18 +28,11 @@ public partial class TableTennisAIPlayer
         var contact = ContactOf(Ball, hit);
         var launch = FindLaunch(contact, DrawTarget(contact, shot, table.SkillType), shot, isServe);
         Ball.HitParams = shot.ForBall(GetSkillPoints(SkillType.进攻), timing.Quality);
-        Strike(Ball, hit, launch, Search, shot.Range);
+        Strike(Ball, hit, launch, shot.Range);
 
         ShowShot(shot, timing.Band.Color);
         WalkBack(shot, GetSpeed(ShotsInPoint));
         Match.OnPlayerHitBall(this, new HitBallParamsPhysicsFlight { HitType = table.Type, MissWide = shot.ShouldMissShot });
-    }
-
-    protected void SetupSearch(Vector3 forwardDirection, Vector3 initPosition)
-    {
-        Search.Setup(forwardDirection.OnGround().Normalized(), initPosition);
-        (Search.VelocityMagnitudeBoundaries.Min, Search.VelocityMagnitudeBoundaries.Max) = (0, FastestLaunch);
-        Search.HeightBoundaries.Max = HighestFlight;
     }
 
     private void ShowShot(in HitParams shot, Color color)
@@ -96,28 +83,22 @@ public partial class TableTennisAIPlayer
 
     private FlightParams FindLaunch(Vector3 contact, Vector3 target, in HitParams shot, bool isServe)
     {
-        SetupSearch(target - contact, contact);
-        Search.SymDeltaTime = isServe ? ServeStep : RallyStep;
-
         // An aim that is too low for any speed is raised: to three and then six times its height.
-        var height = shot.HeightAboveNet;
-        float angle;
-        MaxResult slowest;
-        for (var retry = 0; ; retry++)
+        var query = new ShotQuery(contact, target - contact, shot.HeightAboveNet, shot.Spin, isServe);
+        var slowest = Game.ShotSearch.FindSpeed(query, OptimumSearchType.SearchMin);
+        for (var retry = 0; retry < HeightRetries && !slowest.IsIn && !shot.ShouldMissShot; retry++)
         {
-            angle = FlightInitialConditionsSearch.GetAngle(height, FlightInitialConditionsSearch.AimHeightAboveTable, contact);
-            slowest = Search.FindMaxAcceptableVelocity(angle, shot.Spin, OptimumSearchType.SearchMin, isServe);
-            if (slowest.IsIn || shot.ShouldMissShot || retry == HeightRetries)
-                break;
-            height += shot.HeightAboveNet + MathF.Abs(shot.HeightAboveNet) * (1 << retry);
+            var raise = shot.HeightAboveNet + MathF.Abs(shot.HeightAboveNet) * (1 << retry);
+            query = query with { HeightAboveNet = query.HeightAboveNet + raise };
+            slowest = Game.ShotSearch.FindSpeed(query, OptimumSearchType.SearchMin);
         }
 
-        var fastest = Search.FindMaxAcceptableVelocity(angle, shot.Spin, OptimumSearchType.SearchMax, isServe);
+        var fastest = Game.ShotSearch.FindSpeed(query, OptimumSearchType.SearchMax);
         var speed = shot.ShouldMissShot
             ? MathF.Max(MissSpeedFactor * slowest.Magnitude, float.Lerp(slowest.Magnitude, fastest.Magnitude, MissSpeedShare))
             : float.Lerp(slowest.Magnitude, fastest.Magnitude, shot.Strength);
         if (shot.CanMissSide)
-            SetupSearch(target - contact + Vector3.UnitX * shot.XRandomRange * Table.HalfWidth, contact);
-        return Search.GetInitialConditions(speed, angle, shot.Spin);
+            query = query with { Way = query.Way + Vector3.UnitX * shot.XRandomRange * Table.HalfWidth };
+        return query.Launch(speed);
     }
 }

@@ -2,7 +2,7 @@ namespace Vantaro;
 
 /// <summary>A computer player. This half gets it to the ball and through its serve; the other half chooses its shots.</summary>
 /// <param name="opponent">Who it is. Without anybody from the roster it plays as the first, weakest definition.</param>
-public partial class TableTennisAIPlayer(PlayerCharacter character, TournamentPlayer? opponent) : TableTennisPlayerBase(character)
+public partial class TableTennisAIPlayer(PlayerCharacter character, TournamentPlayer? opponent) : TableTennisAvatarPlayer(character)
 {
     private SkillProvider? skills;
     private StoreItem? racket;

@@ -36,14 +36,8 @@ public sealed class HitFeedback(TableTennisHumanPlayer player) : GameComponent
 
     public HitRing MarkerSphere { get; } = new();
     public FingerTrail FingerTrail { get; } = new(player.Tuning.FingerTrailRendererTime);
-    public Arrow Arrow { get; } = new();
-
-    /// <summary>On the floor, where the player was asked to go.</summary>
-    public BallMarker Marker { get; } = new();
-
-    /// <summary>Where a shot comes down.</summary>
-    public BallMarker BallMarker { get; } = new();
-
+    public Arrow Arrow => Ui.Arrow;
+    public BallMarker Marker => Ui.Marker;
     public PlayHint Hint { get; private set; } = null!;
 
     private MatchUI Ui => player.Match.Ui;
@@ -165,9 +159,6 @@ public sealed class HitFeedback(TableTennisHumanPlayer player) : GameComponent
     {
         Add(new WidgetView(new Widget { MarkerSphere, FingerTrail }, UiDepth.World));
         Add(new RacketGhost(player.Body));
-        Add(Arrow);
-        Add(Marker);
-        Add(BallMarker);
         Hint = Add(new PlayHint(player, MarkerSphere));
     }
 
@@ -224,7 +215,7 @@ public sealed class HitFeedback(TableTennisHumanPlayer player) : GameComponent
         var place = stage.Flight.PositionAt(crossing);
         AtFlightTime(stage.StartTime + crossing, () =>
         {
-            BallMarker.ShowOnPos(place, Palette.Red, MissMarkSeconds);
+            Ui.BallMarker.ShowOnPos(place, Palette.Red, MissMarkSeconds);
             if (!isCalled)
                 Call(Wide, Palette.Red);
         });

@@ -8,7 +8,6 @@ namespace Vantaro;
 public readonly record struct HumanShot(HitParams Drawn, Vector3 Contact, float AttackPoints, bool IsServe)
 {
     private const float LoopSpin = 30;
-    private const float FastestLaunch = 25;
     private const int HeightRetries = 2;
     private const float OverHit = 1.3f;
 
@@ -19,7 +18,7 @@ public readonly record struct HumanShot(HitParams Drawn, Vector3 Contact, float 
     /// <summary>About the upright axis, in turns a second.</summary>
     public float SideSpin { get; init; }
 
-    public float SimDeltaTime => IsServe ? 0.01f : 0.1f;
+    public float SimDeltaTime => ShotQuery.StepOf(IsServe);
     public bool IsForcedMiss => Drawn.ShouldMissShot || Drawn.Strength > 1 || MathF.Abs(Target.X) > Table.HalfWidth;
 
     /// <summary>As the racket shapes it. Only a topspin that will land can become a loop.</summary>
@@ -40,33 +39,28 @@ public readonly record struct HumanShot(HitParams Drawn, Vector3 Contact, float 
         };
     }
 
-    public FlightParams FindLaunch(FlightInitialConditionsSearch search)
+    public FlightParams FindLaunch(ShotSearch search)
     {
-        (search.VelocityMagnitudeBoundaries.Min, search.VelocityMagnitudeBoundaries.Max) = (0, FastestLaunch);
-        search.SymDeltaTime = SimDeltaTime;
-        var way = (Target - Contact).OnGround();
-        search.Setup(way.Normalized(), Contact);
-
-        var (angle, slowest) = FindAngle(search);
-        var fastest = search.FindMaxAcceptableVelocity(angle, Drawn.Spin, OptimumSearchType.SearchMax, IsServe).Magnitude;
+        var (shot, slowest) = FindAim(search);
+        var fastest = search.FindSpeed(shot, OptimumSearchType.SearchMax).Magnitude;
         var speed = float.Lerp(slowest, fastest, IsForcedMiss ? Drawn.Strength * OverHit : Drawn.Strength);
 
         // This error comes after the search, which would only have found a speed that makes up for it.
         if (Drawn.CanMissSide)
-            search.Setup((way + Vector3Ex.Right * Drawn.XRandomRange * Table.HalfWidth).Normalized(), Contact);
-        return search.GetInitialConditions(speed, angle, Drawn.Spin, Vector3Ex.Up * SideSpin);
+            shot = shot with { Way = shot.Way + Vector3Ex.Right * Drawn.XRandomRange * Table.HalfWidth };
+        return shot.Launch(speed, SideSpin);
     }
 
     /// <summary>An aim that is too low for any speed is raised.</summary>
-    private (float Angle, float SlowestSpeed) FindAngle(FlightInitialConditionsSearch search)
+    private (ShotQuery Shot, float SlowestSpeed) FindAim(ShotSearch search)
     {
         for (var retry = 0; ; retry++)
         {
             var height = Drawn.HeightAboveNet + retry * MathF.Abs(Drawn.HeightAboveNet);
-            var angle = FlightInitialConditionsSearch.GetAngle(height, FlightInitialConditionsSearch.AimHeightAboveTable, Contact);
-            var slowest = search.FindMaxAcceptableVelocity(angle, Drawn.Spin, OptimumSearchType.SearchMin, IsServe);
+            var shot = new ShotQuery(Contact, Target - Contact, height, Drawn.Spin, IsServe);
+            var slowest = search.FindSpeed(shot, OptimumSearchType.SearchMin);
             if (slowest.IsIn || IsForcedMiss || retry == HeightRetries)
-                return (angle, slowest.Magnitude);
+                return (shot, slowest.Magnitude);
         }
     }
 }

@@ -37,7 +37,7 @@ public sealed partial class TableTennisHumanPlayer
         var shot = Aim(DrawShot(type, ContactOf(ball, swing), tableValue, timing));
         var launch = shot.FindLaunch(Game.ShotSearch);
         ball.HitParams = shot.Drawn.ForBall(shot.AttackPoints, timing.Quality);
-        Strike(ball, swing, launch, Game.ShotSearch, shot.Drawn.Range);
+        Strike(ball, swing, launch, shot.Drawn.Range);
 
         Ball = null;
         BallFlyingTowardsMe = false;

@@ -4,7 +4,7 @@ namespace Vantaro;
 /// The person at the screen. The character walks to each ball by itself; a swipe or the hit key lets the stroke go,
 /// its moment gives the shot's quality and its direction the aim.
 /// </summary>
-public sealed partial class TableTennisHumanPlayer(PlayerCharacter character, HumanPlayerConfig tuning) : TableTennisPlayerBase(character)
+public sealed partial class TableTennisHumanPlayer(PlayerCharacter character, HumanPlayerConfig tuning) : TableTennisAvatarPlayer(character)
 {
     private readonly InputTracker hitInput = new(InputTracker.WholeScreen);
     private Swipe swipe = null!;

@@ -18,7 +18,7 @@ public sealed class TTCameraBehaviourZoomToPlayer : TTCameraBehaviour
 
     public override void Update(float seconds)
     {
-        if (Options.Player is not { } player)
+        if (Options.Player is not TableTennisAvatarPlayer player)
             return;
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(Angle));
         Camera.EasePosition(posToAim + new Vector3(sin * HorizontalDistance, Height, cos * HorizontalDistance), seconds * MoveSpeed);
@@ -27,7 +27,7 @@ public sealed class TTCameraBehaviourZoomToPlayer : TTCameraBehaviour
 
     protected override void OnStart()
     {
-        if (Options.Player is not { } player)
+        if (Options.Player is not TableTennisAvatarPlayer player)
             return;
         posToAim = player.PlayerPosition;
         Camera.Place(posToAim + InitialPositionOffset, player.Body.Head + LookAtOffset, Fov);

@@ -1,7 +1,7 @@
 namespace Vantaro;
 
 // What every stroke has in common, a person's or the computer's. A serve is the stroke without a swing element.
-public abstract partial class TableTennisPlayerBase
+public abstract partial class TableTennisAvatarPlayer
 {
     /// <summary>
     /// A hitch makes the contact come long before its time. A flight advanced by all of that could reach net or table
@@ -12,22 +12,15 @@ public abstract partial class TableTennisPlayerBase
     /// <summary>On a way faster than this the shoes may squeak.</summary>
     private const float SqueakSpeed = 0.6f;
 
-    public void PlaySound(string? sound, float volume = 1)
-    {
-        if (sound is not null)
-            Game.Audio.PlayAt(sound, Match.Ball.Position, volume);
-    }
-
     protected Vector3 ContactOf(PhysicsBall ball, KineticElementHit? swing)
         => swing is null ? ServePosition : ball.FlightSequence.PositionAt(swing.FlightTimeWhenHit);
 
     /// <summary>Sends the ball off as a search has found it, with a sound of the shot's row in the hit tables.</summary>
-    protected void Strike(
-        PhysicsBall ball, KineticElementHit? swing, in FlightParams launch, FlightInitialConditionsSearch search, QualityRange row)
+    protected void Strike(PhysicsBall ball, KineticElementHit? swing, in FlightParams launch, QualityRange row)
     {
         var lead = swing is null ? 0 : Math.Clamp(swing.FlightTimeWhenHit - ball.FlightSequence.FlightTime, 0, LongestLead);
         (ball.IsServeBall, ball.PlayerThatHitBall) = (swing is null, this);
-        ball.Launch(new(launch, search.SymFlight) { DeltaTime = search.SymDeltaTime });
+        ball.Launch(new(launch, Game.ShotSearch.SymFlight) { DeltaTime = ShotQuery.StepOf(ball.IsServeBall) });
         ball.Advance(lead);
         PlaySound(row.GetClip(Game.Random));
     }

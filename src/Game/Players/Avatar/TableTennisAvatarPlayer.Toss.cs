@@ -1,6 +1,6 @@
 namespace Vantaro;
 
-public abstract partial class TableTennisPlayerBase
+public abstract partial class TableTennisAvatarPlayer
 {
     /// <summary>Where the racket will meet the tossed ball.</summary>
     public Vector3 ServePosition { get; private set; }

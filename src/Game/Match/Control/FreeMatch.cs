@@ -1,0 +1,20 @@
+namespace Vantaro;
+
+/// <summary>The listener of a match that counts for nothing: it ends on the results screen.</summary>
+public sealed class FreeMatch : MatchEventsDelegate
+{
+    public void BookResult(TableTennisMatchController match, MatchResult result)
+    {
+        var game = match.Game;
+        if (game.Config.Get<LevelSystem>().XpPerMatch >= 1)
+        {
+            // No prize, but the wallet cuts a balance above its cap and saves.
+            game.Wallet.AddCurrency(CurrencyType.Coins, 0);
+            game.GameNetwork.ReportScore(game.PlayerSettings.Model.Score);
+        }
+        game.PlayerSettings.Model.ShownTutorial = true;
+        game.PlayerSettings.Save();
+    }
+
+    public void MatchComplete(TableTennisMatchController match, MatchResult result) => match.OnGameWon(result.IsWon);
+}

@@ -50,7 +50,7 @@ public sealed class ScriptedPlayer(int seed = 1) : GameComponent
         else if (player is null || Game.GameTime.DeltaTime <= 0)
             return;
         else if (!player.Match.IsMatchReady)
-            player.Match.GameType.Find<IntroLayer>()?.OnTouchToContinue();
+            player.Match.Intro?.OnTouchToContinue();
         else if (player.IsInServe)
             Serve(player);
         else if (player.BallFlyingTowardsMe && Returns)

@@ -151,7 +151,7 @@ public sealed class StartTests
         Assert.Equal("Ada", game.PlayerSettings.GetName());
 
         game.PlayerSettings.SetName(null);
-        game.Tap("PLAYER");
+        game.Tap("player");
         game.Press(Key.Escape);
         Assert.IsType<PlainMenuLayer>(game.Top);
         Assert.Null(game.PlayerSettings.Model.Name);

@@ -1,17 +1,29 @@
 namespace Vantaro;
 
-/// <summary>The start screen of the second menu.</summary>
-public sealed class PlainMenuLayer() : MenuScreen("Main")
+/// <summary>The start screen of the second menu, the home of the bare racket. Its back key leads to the main menu.</summary>
+public sealed partial class PlainMenuLayer() : MenuScreen("Main")
 {
-    protected override Widget Build() => new Widget
-    {
-        Veil.FromLeft(),
-        new MenuLogo().At(24, 170, 400, 128, Hang.Left),
-        new Button("PLAY", () => Game.ScreenNavigation.LoadMain(), ButtonKind.Orange, "play").At(24, 320, 400, 112, Hang.Left),
-        new NavigationButton("PLAYER", Navigation.Layer<PlayerSettingsLayer>(), icon: "person").At(24, 458, 400, 84, Hang.Left),
-        new Row(14, Align.End) { Add(new CoinsController()).Pill, Add(new QVDollarsController()).Pill }.At(756, 26, 500, 44, Hang.TopRight),
-        Add(new PresentButton()).Button.At(1036, 616, 220, 72, Hang.BottomRight),
-    };
+    private readonly MainMenuTiles tiles = new();
+    private PlayerButtonMain player = null!;
 
-    protected override void OnBack() => TopLayerEscape.AskToExit(Game);
+    protected override Widget Build()
+    {
+        player = new PlayerButtonMain(Add(new PlayerFace(Game)), () => Navigation.Push(Navigation.Layer<PlayerSettingsLayer>()));
+        tiles.Career.Text = "LADDER";
+        tiles.Career.Icon = "racket";
+        ConnectTiles();
+        return new Widget
+        {
+            Veil.FromLeft(),
+            new ScreenHeader(),
+            new Row(0, Align.Start) { player }.At(100, 14, 420, 68, Hang.TopLeft),
+            new Row(14, Align.End) { Add(new CoinsController()).Pill, Add(new QVDollarsController()).Pill }
+                .At(756, 26, 500, 44, Hang.TopRight),
+            new Label("BARE RACKET", TextStyles.Logo with { Size = 76 }, Align.Start).At(24, 112, 520, 88, Hang.Left),
+        }.With(tiles.Build());
+    }
+
+    protected override void OnEnter() => player.Show(Game.PlayerSettings);
+
+    protected override void OnBack() => Game.ScreenNavigation.LoadMain();
 }

@@ -20,6 +20,8 @@ public abstract class Bench
 
     protected void Button(string text, Action press) => controls.Add(new BenchButton(text, press));
 
+    protected void Switch(string text, bool isOn, Action<bool> change) => controls.Add(new BenchSwitch(text, isOn, change));
+
     protected void Slider(string text, float min, float max, float value, Action<float> change)
         => controls.Add(new BenchSlider(text, min, max, value, change));
 }
@@ -27,5 +29,7 @@ public abstract class Bench
 public abstract record BenchControl(string Text);
 
 public sealed record BenchButton(string Text, Action Press) : BenchControl(Text);
+
+public sealed record BenchSwitch(string Text, bool IsOn, Action<bool> Change) : BenchControl(Text);
 
 public sealed record BenchSlider(string Text, float Min, float Max, float Value, Action<float> Change) : BenchControl(Text);

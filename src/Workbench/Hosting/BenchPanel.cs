@@ -1,6 +1,6 @@
 namespace Vantaro.Workbench;
 
-/// <summary>A bench's buttons and sliders, in a drawer at the right edge. Only a mouse or a finger brings it into view.</summary>
+/// <summary>A bench's buttons, switches and sliders, in a drawer at the right edge. Only a mouse or a finger brings it into view.</summary>
 public sealed class BenchPanel(Bench bench) : UiComponent(UiDepth.Tools)
 {
     private const float RowHeight = 40;
@@ -16,7 +16,8 @@ public sealed class BenchPanel(Bench bench) : UiComponent(UiDepth.Tools)
 
         var height = Math.Min(bench.Controls.Count * (RowHeight + Gap) + 18, 560);
         drawer.At(1048, 132, 224, height, Hang.TopRight).Add(new ScrollView(list) { FadeLength = 24 });
-        var handle = Button.WithIcon("more", () => drawer.IsVisible = !drawer.IsVisible, ButtonKind.Navy).At(1228, 90, 44, 32, Hang.TopRight);
+        var handle = Button.WithIcon("more", () => drawer.IsVisible = !drawer.IsVisible, ButtonKind.Navy)
+            .At(1228, 90, 44, 32, Hang.TopRight);
         handle.IsFocusable = false;
         Root.IsVisible = false;
         return new Widget { drawer, handle };
@@ -34,6 +35,7 @@ public sealed class BenchPanel(Bench bench) : UiComponent(UiDepth.Tools)
     private static Widget MakeRow(BenchControl control) => control switch
     {
         BenchSlider slider => MakeSlider(slider),
+        BenchSwitch toggle => new Toggle(toggle.Text, toggle.IsOn, toggle.Change).Sized(0, RowHeight),
         _ => new Button(control.Text, ((BenchButton)control).Press, ButtonKind.Blue).Sized(0, RowHeight),
     };
 

@@ -16,6 +16,8 @@ public sealed class BenchTests
         foreach (var control in bench.Controls.ToArray())
         {
             (control as BenchButton)?.Press();
+            if (control is BenchSwitch toggle)
+                toggle.Change(!toggle.IsOn);
             if (control is BenchSlider slider)
             {
                 slider.Change(slider.Min);

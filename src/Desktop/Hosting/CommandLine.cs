@@ -5,6 +5,7 @@ public sealed record CommandLine
     public const string Usage = """
         ./play                     play the game
           --data DIR               keep the saved game in this folder
+          --server ADDRESS         play with this server from now on; "off" ends that. ./serve starts one
           --size 1280x720          the size of the window or picture
           --quality LEVEL          high, low or lowest; without it the machine decides, and pictures are high
           --seed N                 draw the same chances every time
@@ -26,6 +27,8 @@ public sealed record CommandLine
     public bool WantsList { get; init; }
     public bool WantsBake { get; init; }
     public string? DataFolder { get; init; }
+    public bool NamesServer { get; init; }
+    public ServerAddress? Server { get; init; }
     public Screen Size { get; init; } = Screen.Design;
     public GraphicsQuality? Quality { get; init; }
     public int? Seed { get; init; }
@@ -57,6 +60,7 @@ public sealed record CommandLine
                 "--list" => line with { WantsList = true },
                 "--bake" => line with { WantsBake = true },
                 "--data" => line with { DataFolder = Value() },
+                "--server" => line with { NamesServer = true, Server = ParseServer(Value()) },
                 "--size" => line with { Size = ParseSize(Value()) },
                 "--quality" => line with { Quality = ParseQuality(Value()) },
                 "--seed" => line with { Seed = Number(Value(), int.MinValue, int.MaxValue) },
@@ -94,5 +98,12 @@ public sealed record CommandLine
                 : throw new StartException($"--size needs a size like 1280x720, not '{text}'.");
         }
         return line;
+    }
+
+    private static ServerAddress? ParseServer(string text)
+    {
+        if (text == "off")
+            return null;
+        return ServerAddress.TryParse(text, out var address, out var fault) ? address : throw new StartException($"--server {text}: {fault}");
     }
 }

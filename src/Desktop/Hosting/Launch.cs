@@ -17,6 +17,8 @@ public class Launch(CommandLine line)
             }))
             : new ScratchGame(line.Seed ?? 1, line.DataFolder, Console.Error.WriteLine, Connect);
         game.Screen = line.Size;
+        if (line.NamesServer)
+            game.Server.Name(line.Server);
         return game;
     }
 
@@ -51,6 +53,7 @@ public class Launch(CommandLine line)
     private static AppOptions Connect(AppOptions options) => options with
     {
         HttpHandler = new InternetHandler(),
+        HasNetwork = new NetworkWatch().IsAvailable,
     };
 
     private static string DefaultDataFolder => Path.Combine(

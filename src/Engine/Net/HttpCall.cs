@@ -3,13 +3,13 @@ using System.Net.Http.Headers;
 
 namespace Vantaro.Engine;
 
-/// <summary>One HTTP exchange: a GET, or a POST when it has a body. Whatever the network does, it ends in a reply.</summary>
+/// <summary>One HTTP exchange: a GET, or a POST when it has a text to send. Whatever the network does, it ends in a reply.</summary>
 public sealed record HttpCall(Uri Address)
 {
     /// <summary>Tells the handler the <see cref="Fingerprint"/> of a request.</summary>
     public static HttpRequestOptionsKey<string> FingerprintOption => new("fingerprint");
 
-    public byte[]? Body { get; init; }
+    public string? Text { get; init; }
 
     public string? BearerKey { get; init; }
 
@@ -40,9 +40,9 @@ public sealed record HttpCall(Uri Address)
 
     private HttpRequestMessage CreateRequest()
     {
-        var request = new HttpRequestMessage(Body is null ? HttpMethod.Get : HttpMethod.Post, Address);
-        if (Body is not null)
-            request.Content = new ByteArrayContent(Body);
+        var request = new HttpRequestMessage(Text is null ? HttpMethod.Get : HttpMethod.Post, Address);
+        if (Text is not null)
+            request.Content = new StringContent(Text, new MediaTypeHeaderValue("text/plain"));
         if (BearerKey is not null)
             request.Headers.Authorization = new AuthenticationHeaderValue("Bearer", BearerKey);
         if (Fingerprint is not null)

@@ -24,10 +24,14 @@ public sealed class PlatformTests : IDisposable
     }
 
     [Fact]
-    public void There_is_no_network_without_a_server_and_always_one_to_a_server_on_this_machine()
+    public void The_network_is_the_devices_but_a_server_on_this_machine_needs_none()
     {
+        using var online = new TestGame(connect: options => options with { HasNetwork = () => true });
+        Assert.True(online.SupportMenu.IsNetworkConnected());
+
+        game.Server.Name(ServerAddress.Parse("example.org"));
         Assert.False(game.SupportMenu.IsNetworkConnected());
-        game.SupportMenu.ServerAddress = new Uri("http://localhost:8080");
+        game.Server.Name(ServerAddress.Parse("localhost:8080"));
         Assert.True(game.SupportMenu.IsNetworkConnected());
     }
 

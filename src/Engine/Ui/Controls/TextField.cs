@@ -5,7 +5,9 @@ namespace Vantaro.Engine;
 /// <summary>What a text input does: one line with a caret, typed into while it has the focus.</summary>
 public abstract class TextField : Control
 {
+    private string text = "";
     private int caret;
+    private int firstShown;
     private float blinkTime;
 
     protected TextField(TextStyle style)
@@ -17,11 +19,17 @@ public abstract class TextField : Control
     /// <summary>Setting it tells nobody, and puts the caret at the end.</summary>
     public string Text
     {
-        get => Label.Text;
-        set => (Label.Text, caret) = (value, value.Length);
+        get => text;
+        set => Show(value, value.Length);
     }
 
     public int MaxLength { get; set; } = 64;
+
+    /// <summary>Of a longer text only so many characters are seen, and they follow the caret.</summary>
+    public int ShownLength { get; init; } = int.MaxValue;
+
+    /// <summary>Shows a dot for each character.</summary>
+    public bool IsSecret { get; init; }
 
     /// <summary>Characters that can't be typed. Neither can line breaks and direction marks.</summary>
     public string Forbidden { get; set; } = "";
@@ -42,8 +50,8 @@ public abstract class TextField : Control
 
     protected internal override void OnPointerDown(Vector2 point)
     {
-        (caret, blinkTime) = (0, 0);
-        while (caret < Text.Length && point.X > (XOf(caret) + XOf(AfterCaret)) / 2)
+        (caret, blinkTime) = (firstShown, 0);
+        while (caret < firstShown + Label.Text.Length && point.X > (XOf(caret) + XOf(AfterCaret)) / 2)
             caret = AfterCaret;
     }
 
@@ -75,6 +83,7 @@ public abstract class TextField : Control
                 OnSubmit?.Invoke();
                 break;
         }
+        Show(text, caret);
         // Letters and blanks arrive as text; as keys they must mean nothing to the game meanwhile.
         return key is not (Key.Up or Key.Down or Key.Tab or Key.Escape);
     }
@@ -89,15 +98,23 @@ public abstract class TextField : Control
     {
         if (length == 0 && text.Length == 0)
             return;
-        Label.Text = Text.Remove(start, length).Insert(start, text);
-        (caret, blinkTime) = (start + text.Length, 0);
+        Show(Text.Remove(start, length).Insert(start, text), start + text.Length);
+        blinkTime = 0;
         OnChange?.Invoke(Text);
+    }
+
+    private void Show(string whole, int caretAt)
+    {
+        (text, caret) = (whole, caretAt);
+        var length = Math.Min(ShownLength, text.Length);
+        firstShown = Math.Min(Math.Clamp(firstShown, caret - length, caret), text.Length - length);
+        Label.Text = IsSecret ? new string('•', length) : text.Substring(firstShown, length);
     }
 
     private float XOf(int index)
     {
         var drawn = 0;
-        foreach (var character in Text.AsSpan(0, index))
+        foreach (var character in Label.Text.AsSpan(0, Math.Clamp(index - firstShown, 0, Label.Text.Length)))
             drawn += TextShaper.IsDrawn(character) ? 1 : 0;
         var letters = Label.Layout.Letters;
         return Label.Bounds.X + (drawn < letters.Length ? letters[drawn].Position.X : Label.Layout.Size.X);

@@ -101,16 +101,6 @@ public sealed record ConfigBase
     public bool IsSyncEnabledInScene(string sceneName) => MenuSceneName.Length == 0 || MenuSceneName == sceneName;
 
     public string GetMatchServerAppName() => Debug ? MatchServerApp + "testing" : MatchServerApp;
-
-    public string GetSuggestionUrl(string playerName, string appName, string? pid) => FormUrl(SuggestionUrl, playerName, appName, pid);
-
-    public string GetBugReportUrl(string playerName, string appName, string? pid) => FormUrl(BugReportUrl, playerName, appName, pid);
-
-    private static string FormUrl(string address, string playerName, string appName, string? pid)
-    {
-        var url = $"{address}?player_name={Uri.EscapeDataString(playerName)}&game={Uri.EscapeDataString(appName)}";
-        return string.IsNullOrEmpty(pid) ? url : $"{url}&player_id={Uri.EscapeDataString(pid)}";
-    }
 }
 
 public enum QVFileIOCloudSyncTypes

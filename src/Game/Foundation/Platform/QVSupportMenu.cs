@@ -1,5 +1,3 @@
-using System.Net.NetworkInformation;
-
 namespace Vantaro;
 
 /// <summary>What the game asks of the machine around it. A desktop has no store and no social page, so those only log.</summary>
@@ -8,14 +6,17 @@ public class QVSupportMenu(Game game)
     /// <summary>Shows an address in the player's browser. Only a game in a window has one.</summary>
     public Action<Uri>? Browser { get; set; }
 
-    /// <summary>The game's server. Without one there is nothing to be connected to.</summary>
-    public Uri? ServerAddress { get; set; }
+    /// <summary>The configured form, else the named server's; empty when there is neither.</summary>
+    public string SuggestionUrl => FormAddress(game.ConfigBase.SuggestionUrl, ServerPaths.Suggestion);
+
+    public string BugReportUrl => FormAddress(game.ConfigBase.BugReportUrl, ServerPaths.BugReport);
 
     public virtual bool IsWifiConnected => true;
 
     public virtual string GetInternalPath() => game.DataFolder;
 
-    public virtual bool IsNetworkConnected() => ServerAddress is { } server && (server.IsLoopback || HasNetwork());
+    /// <summary>Of the device, whether a server is named or not. One on this machine needs no network.</summary>
+    public virtual bool IsNetworkConnected() => game.Server.Address is { Root.IsLoopback: true } || game.Options.HasNetwork?.Invoke() == true;
 
     public virtual string AppUrl(string store, bool webFormat) => "";
 
@@ -35,12 +36,12 @@ public class QVSupportMenu(Game game)
     public virtual bool SubmitFeedback(string playerName, string appName, string? pid)
     {
         game.Debug.Log("submit feedback");
-        return OpenForm(game.ConfigBase.GetSuggestionUrl(playerName, appName, pid));
+        return OpenForm(FormUrl(SuggestionUrl, playerName, appName, pid));
     }
 
     /// <summary>False when the form could not be opened.</summary>
     public virtual bool SubmitBugReport(string playerName, string appName, string? pid)
-        => OpenForm(game.ConfigBase.GetBugReportUrl(playerName, appName, pid));
+        => OpenForm(FormUrl(BugReportUrl, playerName, appName, pid));
 
     public virtual void Exit() => game.Quit();
 
@@ -55,15 +56,11 @@ public class QVSupportMenu(Game game)
         return true;
     }
 
-    private static bool HasNetwork()
+    private string FormAddress(string configured, string path) => configured.Length > 0 ? configured : game.Server.Address?.UrlOf(path) ?? "";
+
+    private static string FormUrl(string address, string playerName, string appName, string? pid)
     {
-        try
-        {
-            return NetworkInterface.GetIsNetworkAvailable();
-        }
-        catch (NetworkInformationException)
-        {
-            return false;
-        }
+        var url = $"{address}?player_name={Uri.EscapeDataString(playerName)}&game={Uri.EscapeDataString(appName)}";
+        return string.IsNullOrEmpty(pid) ? url : $"{url}&player_id={Uri.EscapeDataString(pid)}";
     }
 }

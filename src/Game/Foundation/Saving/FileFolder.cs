@@ -42,8 +42,21 @@ internal sealed class FileFolder(string directory)
             File.Delete(FullPath(name));
     }
 
-    /// <summary>Renames a damaged file, never over one that was kept earlier, and tells its new path.</summary>
-    public string KeepAsBroken(string name)
+    /// <summary>Renames a damaged file, never over one that was kept earlier, and tells its new path; none when the disk refuses.</summary>
+    public string? TryKeepAsBroken(string name, Log log)
+    {
+        try
+        {
+            return KeepAsBroken(name);
+        }
+        catch (Exception exception) when (IsFailure(exception))
+        {
+            log.Error($"Can't set {name} aside: {exception.Message}");
+            return null;
+        }
+    }
+
+    private string KeepAsBroken(string name)
     {
         var path = FullPath(name);
         var keptPath = path + BrokenSuffix;

@@ -40,8 +40,8 @@ internal sealed class RecordLoader<T>(Game game, QVFileIO fileIO, string name) w
 
     private void SetAside(bool isFileBroken, bool isCopyBroken, bool isRestored)
     {
-        var keptFile = isFileBroken ? Attempt(() => game.FileIO.Folder.KeepAsBroken(name)) : null;
-        var keptCopy = isCopyBroken ? Attempt(() => game.Preferences.Folder.KeepAsBroken(name)) : null;
+        var keptFile = isFileBroken ? game.FileIO.Folder.TryKeepAsBroken(name, game.Log) : null;
+        var keptCopy = isCopyBroken ? game.Preferences.Folder.TryKeepAsBroken(name, game.Log) : null;
         game.BrokenFiles.Report(new(name, keptFile ?? keptCopy, isRestored));
     }
 

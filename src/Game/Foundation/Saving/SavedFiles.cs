@@ -21,6 +21,7 @@ public static class SavedFiles
     public const string CloudSyncInfo = "cloudSyncInfo.bytes";
     public const string SnapshotSync = "snapshotSync.bytes";
     public const string InstallId = "qvuid.txt";
+    public const string Server = "server.json";
 
     /// <summary>What the player has achieved, as opposed to what belongs to this device.</summary>
     public static ImmutableArray<string> Progress { get; } =

@@ -1,6 +1,6 @@
 namespace Vantaro;
 
-/// <summary>Volumes, notifications and the swiping hand, and the ways to name, support and credits.</summary>
+/// <summary>Volumes, notifications and the swiping hand, and the ways to name, support, server and credits.</summary>
 public sealed class SettingsLayer() : MenuScreen("Settings")
 {
     private readonly MusicToggleManager music = new();
@@ -21,8 +21,9 @@ public sealed class SettingsLayer() : MenuScreen("Settings")
             new HandednessControl(Game).At(20, 48, 308, 56),
         }.At(388, 320, 348, 124, Hang.Left),
         BuildPlayerRow().At(24, 468, 712, 104, Hang.Left),
-        new Button("SUPPORT", Open<SupportLayer>, ButtonKind.Navy, "help").At(24, 604, 348, 72, Hang.Left),
-        new Button("CREDITS", Open<CreditsLayer>, ButtonKind.Navy, "star").At(388, 604, 348, 72, Hang.Left),
+        new Button("SUPPORT", Open<SupportLayer>, ButtonKind.Navy, "help").At(24, 604, 228, 72, Hang.Left),
+        new Button("SERVER", OpenServer, ButtonKind.Navy, "cloud").At(266, 604, 228, 72, Hang.Left),
+        new Button("CREDITS", Open<CreditsLayer>, ButtonKind.Navy, "star").At(508, 604, 228, 72, Hang.Left),
     };
 
     protected override void OnCreate() => music.Slider.IsDefault = true;
@@ -54,6 +55,8 @@ public sealed class SettingsLayer() : MenuScreen("Settings")
     };
 
     private void ChangeName() => Game.Menu?.PushNameAndFlagMenu();
+
+    private void OpenServer() => Navigation.Layer<ServerDialog>().ShowSettings();
 
     private void Open<T>() where T : Component, new() => Navigation.Push(Navigation.Layer<T>());
 }

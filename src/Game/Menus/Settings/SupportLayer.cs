@@ -4,12 +4,12 @@ namespace Vantaro;
 public sealed class SupportLayer() : MenuScreen("Support")
 {
     private BugReportButton bugReport = null!;
+    private FeedbackButton feedback = null!;
 
     protected override Widget Build()
     {
-        // A form without an address could never open, so it gets no button.
-        bugReport = new BugReportButton(Game) { IsVisible = Game.ConfigBase.BugReportUrl.Length > 0 };
-        var feedback = new FeedbackButton(Game) { IsVisible = Game.ConfigBase.SuggestionUrl.Length > 0 };
+        bugReport = new BugReportButton(Game);
+        feedback = new FeedbackButton(Game);
         var forms = new Row(16) { feedback.Sized(0, 64).Growing(), bugReport.Sized(0, 64).Growing() };
         return new Widget
         {
@@ -21,7 +21,13 @@ public sealed class SupportLayer() : MenuScreen("Support")
         };
     }
 
-    protected override void OnEnable() => bugReport.Refresh();
+    protected override void OnEnable()
+    {
+        // A form without an address could never open, so it gets no button.
+        bugReport.IsVisible = Game.SupportMenu.BugReportUrl.Length > 0;
+        feedback.IsVisible = Game.SupportMenu.SuggestionUrl.Length > 0;
+        bugReport.Refresh();
+    }
 
     private Panel BuildAbout() => new()
     {

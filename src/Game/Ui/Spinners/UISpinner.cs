@@ -31,7 +31,7 @@ public sealed class UISpinner : Widget
     public ImageSet Shown => current;
 
     /// <summary>The rival's picture while it is on its way.</summary>
-    public Task<ReceivedImage?>? TextureRequest { get; private set; }
+    public TextureRequest? TextureRequest { get; private set; }
 
     private float StepLength => isFinalSpin ? StoppingDuration : ChangeDuration;
 
@@ -42,6 +42,7 @@ public sealed class UISpinner : Widget
         avatarIndex = 0;
         time = 0;
         finalAvatar = null;
+        game.RequestLimitter.StopRequest(TextureRequest);
         TextureRequest = null;
         endTexture = null;
         ChangeAvatar(0, 1);
@@ -53,8 +54,10 @@ public sealed class UISpinner : Widget
     public void StopSpinWithSprite(int flag, string? finalTexture = null)
     {
         finalAvatar = flag;
-        if (game.PlayerSettings.UseProfilePictureInMultiplayer && !string.IsNullOrEmpty(finalTexture))
-            TextureRequest = PictureDownload.FetchAsync(game.Options.HttpHandler, finalTexture);
+        if (!game.PlayerSettings.UseProfilePictureInMultiplayer || string.IsNullOrEmpty(finalTexture))
+            return;
+        TextureRequest = new(game, finalTexture) { Cache = CacheStategy.GetFromCache };
+        game.RequestLimitter.Add(TextureRequest);
     }
 
     public void ChangeAvatar(int first, int second)
@@ -65,8 +68,8 @@ public sealed class UISpinner : Widget
 
     protected override void Update(float seconds)
     {
-        if (TextureRequest is { IsCompleted: true } request)
-            (endTexture, TextureRequest) = (request.Result, null);
+        if (TextureRequest is { Status: not RequestStatus.NotSent } request)
+            (endTexture, TextureRequest) = (request.Response, null);
         if (IsSpinning)
             Spin(game.Clock.Delta);
         if (isFinalSpin)

@@ -11,6 +11,9 @@ public class TextInput : TextField
         Padding = new Edges(28, 0, 72, 0);
     }
 
+    /// <summary>Holds over the size that follows from the height.</summary>
+    public float? TextSize { get; init; }
+
     protected override (Rect Rect, float Radius) Outline => (Area, 22);
 
     protected override float StateScale => 1;
@@ -19,7 +22,7 @@ public class TextInput : TextField
 
     protected override void ArrangeChildren()
     {
-        Label.Style = TextStyles.Dark(MathF.Round(Bounds.Height * 0.52f));
+        Label.Style = TextStyles.Dark(TextSize ?? MathF.Round(Bounds.Height * 0.52f));
         base.ArrangeChildren();
     }
 

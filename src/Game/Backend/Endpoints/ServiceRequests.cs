@@ -1,0 +1,42 @@
+namespace Vantaro;
+
+/// <summary>Whether a server answers at an address, which needn't be the named one. It is told nothing of the player.</summary>
+public sealed class HealthRequest(Game game, ServerAddress address) : TextRequest(game)
+{
+    /// <summary>Any web server answers something; ours says this.</summary>
+    public bool IsHealthy => Response == "ok";
+
+    protected override ServerAddress Server => address;
+
+    protected override bool SendsKey => false;
+
+    public override string GetUrl() => address.UrlOf(ServerPaths.Health);
+}
+
+/// <summary>Redeems a code. The reply is the amount, "redeemed" or "no".</summary>
+public sealed class CouponRequest(Game game, string code) : TextRequest(game), PidSetRequest
+{
+    /// <summary>The key tells who is asking. The id is only fetched so that the server knows the key.</summary>
+    public void SetPid(string pid)
+    {
+    }
+
+    public override string GetUrl() => Server?.UrlOf($"{ServerPaths.Coupon}?code={Uri.EscapeDataString(code)}") ?? "";
+}
+
+/// <summary>A file that the server gives to anybody, such as its bundle of ads.</summary>
+public sealed class FileRequest(Game game, string path) : ServerRequest(game)
+{
+    /// <summary>There exactly when the call was a success.</summary>
+    public byte[]? Response { get; private set; }
+
+    protected override bool SendsKey => false;
+
+    public override string GetUrl() => Server?.UrlOf(path) ?? "";
+
+    protected override bool ParseResponse(byte[] bytes)
+    {
+        Response = bytes.Length > 0 ? bytes : null;
+        return Response is not null;
+    }
+}

@@ -52,6 +52,7 @@ public class Launch(CommandLine line)
     /// <summary>The only place where a game is given the machine's network.</summary>
     private static AppOptions Connect(AppOptions options) => options with
     {
+        BindDatagramSocket = DatagramSocket.Bind,
         HttpHandler = new InternetHandler(),
         HasNetwork = new NetworkWatch().IsAvailable,
     };

@@ -15,6 +15,9 @@ public sealed record AppOptions
 
     public Action<string>? WriteLog { get; init; }
 
+    /// <summary>Opens the sockets of the local network. Without it every port is taken.</summary>
+    public BindDatagramSocket? BindDatagramSocket { get; init; }
+
     /// <summary>Carries every HTTP call, and stays its giver's to dispose. Without one all calls fail.</summary>
     public HttpMessageHandler? HttpHandler { get; init; }
 

@@ -97,16 +97,18 @@ public sealed partial class FlightSequence : BallFlight
         return null;
     }
 
-    /// <summary>Whether the ball comes down on a half. A stage that starts there doesn't tell: it may be a fall from the net.</summary>
-    public bool BouncesOnTableSide(float tableSide)
+    /// <summary>The stage after the first bounce on a half. The first one that starts there may be a mere fall from the net.</summary>
+    public FlightPlanStage? GetStageAfterBounceOn(float tableSide)
     {
         for (var i = 1; i < StageCount; i++)
         {
             if (GetHitObjectTag(i - 1) == HitObjectTag.Table && MathEx.Sign(Stages[i].StartParams.Position.Z) == MathEx.Sign(tableSide))
-                return true;
+                return stages[i];
         }
-        return false;
+        return null;
     }
+
+    public bool BouncesOnTableSide(float tableSide) => GetStageAfterBounceOn(tableSide) is not null;
 
     /// <summary>Seconds from the hit to the start of a stage; the whole duration when the stage is not part of the plan.</summary>
     public float GetTimeToStage(FlightPlanStage? endStage)

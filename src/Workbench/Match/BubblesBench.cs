@@ -18,10 +18,10 @@ public sealed class BubblesBench : Bench
         var timing = game.Scene.Add(new MessageBubble(BubbleKind.Highlight));
         var mouth = new Vector3(0, 1.45f, 0);
         speech.Read("试着打我这边!", coach, mouth, null, Forever);
-        instruction.Show("发球", "朝你想要的[00FF00]方向滑动[-]!", Color.White, null, new(-0.8f, 0, -1.5f), null, Forever);
+        instruction.Show("发球", "Swipe [00FF00]where you aim[-]!", Color.White, null, new(-0.8f, 0, -1.5f), null, Forever);
 
         Button("Step across", () => coach.Position = coach.Position with { X = -coach.Position.X });
-        Button("Say briefly", () => speech.Read("好球!", coach, mouth, null, 2));
+        Button("Say briefly", () => speech.Read("Good shot!", coach, mouth, null, 2));
         Button("Timing", () => timing.Show("", "Too Soon", Palette.Yellow, null, new(1, 0.76f, 0), null, 2));
         Button("Small line", () => speech.ShowOnSmall("3 / 5", coach, mouth));
     }

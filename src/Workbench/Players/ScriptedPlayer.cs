@@ -78,7 +78,7 @@ public sealed class ScriptedPlayer(int seed = 1) : GameComponent
     private void Return(TableTennisHumanPlayer receiver)
     {
         var flight = receiver.Match.Ball.FlightSequence;
-        if (playedFlight == flight.Revision || flight.GetStageThatStartsFromTableSide(receiver.TableSide) is null)
+        if (playedFlight == flight.Revision || !flight.BouncesOnTableSide(receiver.TableSide))
             return;
         if (SwipeIfDue(receiver.PerfectHitTime - flight.FlightTime, receiver.HitPosition))
             playedFlight = flight.Revision;

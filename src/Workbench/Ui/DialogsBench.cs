@@ -10,7 +10,7 @@ public sealed class DialogsBench : Bench
 
         Button("OK", () => game.Dialog.ShowOk("No Connection", "The server can't be reached. Please try again later.", "Ok"));
         Button("Yes or no", () => game.Dialog.ShowYesNo("Confirm Buy", "Buy Attack for 1800 Coins?", "Buy", "Later"));
-        Button("Long", () => game.Dialog.ShowOk("规则", string.Concat(Enumerable.Repeat("先得 11 分者获胜，每两分交换发球。", 9)), "确定", null, true));
+        Button("Long", () => game.Dialog.ShowOk("Rules", string.Concat(Enumerable.Repeat("First to 11 wins. ", 20)), "Ok", null, true));
         Button("Rate", () => game.UIDialog.ShowRate());
         Button("Coach", () => game.TrainerDialog.ShowOk("Welcome to Vantaro",
             "Swipe when the ball is near, and you will soon win your first cup!", "Ok"));

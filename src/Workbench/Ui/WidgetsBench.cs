@@ -26,7 +26,7 @@ public sealed class WidgetsBench : Bench
             new Button("训练", kind: ButtonKind.Violet, icon: "target").Sized(0, 72),
             new Button("DONE", kind: ButtonKind.Green, icon: "check").Sized(0, 72),
             new Button("GIFT", kind: ButtonKind.Gold, icon: "present").Sized(0, 72),
-            new Button("退出", kind: ButtonKind.Red) { Detail = "比赛判负" }.Sized(0, 72),
+            new Button("Quit", kind: ButtonKind.Red) { Detail = "Forfeit" }.Sized(0, 72),
             new Toggle("SWITCH").Sized(0, 72),
             new Button("NOT NOW") { IsEnabled = false }.Sized(0, 72)),
     };
@@ -61,7 +61,7 @@ public sealed class WidgetsBench : Bench
             new Bar(Boxes.BlueFill) { Fill = 0.4f, Gain = 0.55f }.At(20, 112, 160, 24),
             new Bar(Boxes.RedFill) { Fill = 0.5f, IsReversed = true }.At(196, 112, 160, 24),
         }.At(0, 320, 376, 156),
-        new SpeechBubble(new Vector2(60, 88), 20) { new Label("连胜三场，捧起奖杯!", TextStyles.Dark(26)) }.At(0, 498, 376, 66),
+        new SpeechBubble(new Vector2(60, 88), 20) { new Label("Win three in a row!", TextStyles.Dark(26)) }.At(0, 498, 376, 66),
     };
 
     private static Card Place(int place) => new Card(style: place == 2 ? Boxes.Yours : Boxes.Glass)

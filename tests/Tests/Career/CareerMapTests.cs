@@ -79,7 +79,7 @@ public sealed class CareerMapTests : IDisposable
     public void At_the_end_the_coach_hails_the_champion_and_no_next_match_is_announced()
     {
         Open(passed: 30);
-        Assert.Contains(game.ShownTexts, text => text.Contains($"世界冠军! 还有 {90 - game.Career.TotalNumberOfStars()} 颗"));
+        Assert.Contains(game.ShownTexts, text => text.Contains($"Stars still to win: {90 - game.Career.TotalNumberOfStars()}."));
         Assert.False(game.Shows("Starts Now!"));
     }
 
@@ -123,12 +123,12 @@ public sealed class CareerMapTests : IDisposable
 
         Run.For(3, game);
         Assert.Equal(screen.Map.FeetAt(4), screen.Figure.Offset);
-        Assert.True(game.Shows("连胜三场, 捧起奖杯!"));
+        Assert.True(game.Shows("Win three in a row to lift the cup!"));
     }
 
     [Theory]
-    [InlineData(2, "半决赛")]
-    [InlineData(0, "四分之一决赛")] // a lost run starts anew
+    [InlineData(2, "Semi-final")]
+    [InlineData(0, "Quarter-final")] // a lost run starts anew
     public void A_cup_counts_down_to_its_next_match(int stars, string next)
     {
         var screen = Open(passed: 4);

@@ -28,7 +28,7 @@ public sealed class CareerWalkTests : IDisposable
         LoseTheFinalAndResume();
         player.Pass(Stages[4]);
 
-        player.See("欢迎来到城市赛, Ada!");
+        player.See("Welcome to the city league, Ada!");
         Assert.True(Game.Career.IsCurrent(Stages[5]));
     }
 
@@ -104,7 +104,7 @@ public sealed class CareerWalkTests : IDisposable
 
         var coins = player.Coins;
         player.Tap("stage-05", "此处开始", "是");
-        player.See("决赛");
+        player.See("Final");
         Assert.InRange(coins - player.Coins, 12, 17);
         player.PlayMatch();
         player.ReturnToMap();

@@ -52,7 +52,7 @@ public sealed class CareerWalker : IDisposable
     /// <param name="tries">Without trying, no ball is returned.</param>
     public void PlayMatch(bool tries = true)
     {
-        Tap("轻触开始");
+        Tap("Tap to start");
         var script = Game.Scene.Add(new ScriptedPlayer(++matches) { TimingSpread = NewcomersSpread, Returns = tries });
         Run.Until(() => Game.Scene.Find<StatsDisplay>() is not null, Game, LongestMatchSeconds);
         script.Destroy();
@@ -61,7 +61,7 @@ public sealed class CareerWalker : IDisposable
     /// <summary>From the statistics over result and new level back to the map.</summary>
     public void ReturnToMap()
     {
-        Tap("轻触继续");
+        Tap("Tap to continue");
         See("继续", seconds: 4);
         Game.Tap("继续");
         if (Game.Top is LevelUpDisplayControl)

@@ -33,10 +33,10 @@ public sealed class LevelTests : IDisposable
 
     [Theory]
     [InlineData(0, 0)]
-    [InlineData(3, 1)]
-    [InlineData(5, 1.5)]
-    [InlineData(75, 10)]
-    [InlineData(105, 12.5)]  // past the table, in steps of its last level
+    [InlineData(2, 1)]
+    [InlineData(3.5, 1.5)]
+    [InlineData(120, 10)]
+    [InlineData(197.5, 12.5)]  // past the table, in steps of its last level
     public void Points_make_a_skills_level(float points, float value)
     {
         game.Stats.UpdateSkill(points, SkillType.进攻);

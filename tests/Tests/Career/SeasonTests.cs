@@ -86,9 +86,9 @@ public sealed class SeasonTests : IDisposable
 
     [Theory]
     [InlineData(0, 30)]
-    [InlineData(2, 45)]
-    [InlineData(3, 68)]
-    [InlineData(int.MaxValue, 68)]
+    [InlineData(2, 38)]
+    [InlineData(3, 45)]
+    [InlineData(int.MaxValue, 45)]
     public void An_event_pays_more_the_more_often_it_was_won(int wins, int coins)
         => Assert.Equal(coins, FirstEvent.GetEvent(game.Config.Get<EventsDB>())!.GetStage(0).GetActiveTier(wins).CoinsForWin);
 }

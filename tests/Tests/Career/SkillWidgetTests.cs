@@ -6,8 +6,8 @@ public sealed class SkillWidgetTests : IDisposable
 {
     private readonly TestGame game = new();
 
-    // Attack stands at 2.7: the first two levels take 3 and 4 points, the third takes 5.
-    public SkillWidgetTests() => game.Stats.UpdateSkill(10.5f, 进攻);
+    // Attack stands at 2.7: the first two levels take 2 and 3 points, the third takes 4.
+    public SkillWidgetTests() => game.Stats.UpdateSkill(7.8f, 进攻);
 
     public void Dispose() => game.Dispose();
 
@@ -39,7 +39,7 @@ public sealed class SkillWidgetTests : IDisposable
         var info = Show(new SkillInfo(game, 进攻, _ => { }), 202, 100);
         Assert.True(game.Shows("2"));
 
-        game.Stats.UpdateSkill(3, 进攻);
+        game.Stats.UpdateSkill(2.7f, 进攻);
         Run.Frames(1, game);
 
         Assert.True(game.Shows("3"));

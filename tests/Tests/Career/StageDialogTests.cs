@@ -78,12 +78,12 @@ public sealed class StageDialogTests : IDisposable
 
     [Theory]
     [InlineData(StageType.OpponentChallenge, 0, "击败 Tom 以获胜!")]
-    [InlineData(StageType.OpponentChallenge, 1, "击败 Tom 并获得 2 颗星星以获胜!")]
-    [InlineData(StageType.OpponentChallenge, 2, "击败 Tom 并获得 4 颗星星以获胜!")]
+    [InlineData(StageType.OpponentChallenge, 1, "击败 Tom 并获得 3 颗星星以获胜!")]
+    [InlineData(StageType.OpponentChallenge, 2, "击败 Tom 并获得 5 颗星星以获胜!")]
     [InlineData(StageType.OpponentChallenge, 3, "Tom 主宰比赛了!")]
-    [InlineData(StageType.HitTargets, 2, "获得 4个星星以完成关卡!")]
+    [InlineData(StageType.HitTargets, 2, "获得 5个星星以完成关卡!")]
     [InlineData(StageType.ReturnBalls, 0, "Return the ball at least 0 times to complete this level!")]
-    [InlineData(StageType.Tutorial, 3, "学会回球、瞄准和发球!")]
+    [InlineData(StageType.Tutorial, 3, "Learn to return, aim and serve!")]
     public void Goal_and_prize_follow_the_stars(StageType type, int stars, string goal)
     {
         game.Career.GetStageScore(stage.StageId).Stars = stars;

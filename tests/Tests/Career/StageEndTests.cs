@@ -13,14 +13,14 @@ public sealed class StageEndTests : IDisposable
     [Fact]
     public void A_won_match_is_saved_at_once_and_leads_over_statistics_result_and_new_level_to_the_map()
     {
-        var rules = EndMatch(First, own: 5, other: 1);
+        var rules = EndMatch(First, own: 5, other: 0);
         rules.OnGameWon(isPlayerWinner: true);
         using (var restarted = game.StartAgain())
             Assert.Equal(3, restarted.Career.StarsOf(First));
 
-        TapWhenShown("轻触继续");
+        TapWhenShown("Tap to continue");
         Run.For(5, game);
-        Assert.All(["关卡 1", "完全掌控!", "+3", "+60"], text => Assert.Contains(text, game.ShownTexts));
+        Assert.All(["关卡 1", "Dominated!", "+3", "+60"], text => Assert.Contains(text, game.ShownTexts));
         Assert.Null(game.Scene.Find<TableTennisPlayerBase>());
         game.AssertTextsFit();
 
@@ -52,9 +52,9 @@ public sealed class StageEndTests : IDisposable
     public void A_lost_match_brings_nothing_and_leads_to_the_main_menu()
     {
         EndMatch(First, own: 2, other: 5);
-        TapWhenShown("轻触继续");
+        TapWhenShown("Tap to continue");
         Run.For(5, game);
-        Assert.DoesNotContain(game.ShownTexts, text => text.StartsWith('+') || text == "完全掌控!");
+        Assert.DoesNotContain(game.ShownTexts, text => text.StartsWith('+') || text == "Dominated!");
 
         game.Press(Key.Escape);
 
@@ -90,12 +90,12 @@ public sealed class StageEndTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0, "1", "净胜 2 分, 可得 2 颗星", false)]
-    [InlineData(0, "21", "净胜 4 分, 可得 3 颗星", false)] // the star that is still missing
+    [InlineData(0, "1", "Win by 3 points for 2 stars", false)]
+    [InlineData(0, "21", "Win by 5 points for 3 stars", false)] // the star that is still missing
     [InlineData(0, "31", "", false)]
-    [InlineData(4, "2", "下一场: 半决赛", false)]
-    [InlineData(4, "2200", "可以从头再来, 或用金币从决赛继续", false)]
-    [InlineData(4, "222", "各场共得 8 星, 可得 3 颗星", true)]
+    [InlineData(4, "2", "Next: Semi-final", false)]
+    [InlineData(4, "2200", "Start again, or pay coins to go on from the Final", false)]
+    [InlineData(4, "222", "Earn 8 in all rounds for 3 stars", true)]
     public void A_report_says_what_to_go_for_next(int stage, string results, string advice, bool isCupWon)
     {
         StageReport[] reports = [.. results.Select(stars => SampleCareer.Play(game, game.Career.Ladder.Stages[stage], stars - '0'))];
@@ -131,7 +131,7 @@ public sealed class StageEndTests : IDisposable
         game.Scene.Add(new WidgetView(new NextMatchDisplay(game)));
 
         Run.For(2.5f, game);
-        Assert.Equal(["半决赛", "Starts in: 02:57"], game.ShownTexts);
+        Assert.Equal(["Semi-final", "Starts in: 02:57"], game.ShownTexts);
         game.Clock.ShiftCalendar(TimeSpan.FromMinutes(3));
         Run.Frames(1, game);
         Assert.True(game.Shows("Starts Now!"));

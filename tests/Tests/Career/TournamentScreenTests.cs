@@ -112,7 +112,7 @@ public sealed class TournamentScreenTests : IDisposable
     public void A_match_that_is_not_next_only_tells_why(string card, string title)
     {
         Open("2");
-        Assert.True(game.Shows("社区杯 - 半决赛"));
+        Assert.True(game.Shows("Club Cup - Semi-final"));
         game.AssertTextsFit();
 
         game.Tap(card);

@@ -17,6 +17,8 @@ public sealed class TrainingTests : IDisposable
 
     private readonly TestGame game = new();
 
+    private static (float, float) AfterOneWorkout => (1, 4 / 3f);
+
     public void Dispose() => game.Dispose();
 
     [Fact]
@@ -31,7 +33,7 @@ public sealed class TrainingTests : IDisposable
         Assert.Equal((0, 0), StrengthAndAttack(game));
 
         Pass(game, minutes: 1);
-        Assert.Equal((1, 1), StrengthAndAttack(game));
+        Assert.Equal(AfterOneWorkout, StrengthAndAttack(game));
         Assert.Equal(1, finished);
     }
 
@@ -44,12 +46,12 @@ public sealed class TrainingTests : IDisposable
         using var second = game.StartAgain();
         Assert.Equal((0, 0), StrengthAndAttack(second));
         Run.Frames(1, second);
-        Assert.Equal((1, 1), StrengthAndAttack(second));
+        Assert.Equal(AfterOneWorkout, StrengthAndAttack(second));
 
         using var third = second.StartAgain();
-        Assert.Equal((1, 1), StrengthAndAttack(third));
+        Assert.Equal(AfterOneWorkout, StrengthAndAttack(third));
         Run.Frames(1, third);
-        Assert.Equal((1, 1), StrengthAndAttack(third));
+        Assert.Equal(AfterOneWorkout, StrengthAndAttack(third));
     }
 
     [Fact]
@@ -62,7 +64,7 @@ public sealed class TrainingTests : IDisposable
         game.SavedRecords.ReloadAll();
         Pass(game, minutes: 5);
 
-        Assert.Equal((1, 1), StrengthAndAttack(game));
+        Assert.Equal(AfterOneWorkout, StrengthAndAttack(game));
     }
 
     [Fact]
@@ -73,15 +75,15 @@ public sealed class TrainingTests : IDisposable
         Assert.Equal(TimeSpan.FromHours(1), game.Training.TimeTillTrainingFinished);
 
         Pass(game, minutes: 60);
-        Assert.Equal((1, 1), StrengthAndAttack(game));
+        Assert.Equal(AfterOneWorkout, StrengthAndAttack(game));
 
         game.Clock.ShiftCalendar(TimeSpan.FromDays(-400));
         Assert.True(game.Training.IsTrainingFinished);
     }
 
     [Theory]
-    [InlineData(true, 1.75)]
-    [InlineData(false, 1)]
+    [InlineData(true, 2.25)]
+    [InlineData(false, 4 / 3f)]
     public void The_trainer_doubles_only_trainings_that_start_with_him(bool isHiredBefore, float attack)
     {
         if (isHiredBefore)

@@ -11,7 +11,7 @@ public sealed class StoreTests : IDisposable
     [Fact]
     public void A_racket_is_paid_once_and_still_in_use_after_a_restart()
     {
-        game.Wallet.AddCurrency(CurrencyType.Coins, 975);
+        game.Wallet.AddCurrency(CurrencyType.Coins, 775);
         Assert.Equal("paddle1", game.Store.UsedRacket.Id);
 
         Assert.True(game.Store.Buy(Item("paddle2")));
@@ -35,13 +35,14 @@ public sealed class StoreTests : IDisposable
     [Fact]
     public void Food_piles_up_and_goes_unit_by_unit()
     {
+        game.Wallet.AddCurrency(CurrencyType.Coins, 25);
         game.Store.Buy(Item("Banana"));
         game.Store.Buy(Item("Banana"));
         Assert.True(game.Inventory.RemoveSingleItem("Banana"));
         game.Store.ApplyItem("Banana");
 
         using var next = game.StartAgain();
-        Assert.Equal(25 - 2 * 6, next.Wallet.CurrencyCount(CurrencyType.Coins));
+        Assert.Equal(50 - 2 * 21, next.Wallet.CurrencyCount(CurrencyType.Coins));
         Assert.Equal(60, next.Energy.GetCurrentEnergyValue());
         Assert.Equal(1, next.Inventory.GetNumberOfItemsOwned("Banana"));
         Assert.True(next.Inventory.RemoveSingleItem("Banana"));
@@ -83,14 +84,14 @@ public sealed class StoreTests : IDisposable
     {
         var room = Room(MultiplayerRoomType.Pro) with { RacketInfluence = 0.5f, ShoeInfluence = 0.25f };
 
-        Assert.Equal(1.15f, new MultiplayerRacket(Item("paddle7"), Catalogue, room).TopspinMult, 0.001f);
-        Assert.Equal(1.275f, new MultiplayerShoe(Item("shoe7").ShoeStats, Catalogue, room).GetSpeed(0), 0.001f);
+        Assert.Equal(1.7f, new MultiplayerRacket(Item("paddle7"), Catalogue, room).TopspinMult, 0.001f);
+        Assert.Equal(1.205f, new MultiplayerShoe(Item("shoe7").ShoeStats, Catalogue, room).GetSpeed(0), 0.001f);
         Assert.True(new MultiplayerRacket(null, Catalogue, room).IsNull);
     }
 
     [Theory]
     [InlineData(1.5f, 1.5f, 3)]
-    [InlineData(float.PositiveInfinity, 1.8f, 4)]  // no faster than our best shoes
+    [InlineData(float.PositiveInfinity, 1.52f, 4)] // no faster than our best shoes
     [InlineData(-5, 0.7f, 3)]
     [InlineData(float.NaN, 1.1f, 4)]               // like our first shoes
     public void A_rival_cannot_send_impossible_shoes(float sent, float speed, float jumpSpeed)

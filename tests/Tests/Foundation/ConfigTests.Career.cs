@@ -10,7 +10,7 @@ public sealed partial class ConfigTests
     [Fact]
     public void Every_opponent_has_a_tuning_and_equipment()
     {
-        AssertRising(Roster.Select(player => player.Forehand));
+        AssertRising(Roster.Select(player => player.Forehand + player.Backspin));
         Assert.All(Roster, player =>
         {
             Assert.InRange(player.AiPlalyerDefinition, 0, Get<TTAiPlayerDefinitions>().Players.Length - 1);

@@ -40,8 +40,8 @@ public sealed class DisplayTests
     }
 
     [Theory]
-    [InlineData(1, "擦网，重新发球", "0:0")]
-    [InlineData(-1, "发球下网", "0:1")]
+    [InlineData(1, "Let: serve again", "0:0")]
+    [InlineData(-1, "Serve in the net", "0:1")]
     public void A_serve_that_touches_the_net_is_explained(float landsAt, string call, string boards)
     {
         using var match = new DisplayedMatch();

@@ -2,7 +2,7 @@ namespace Vantaro.Tests;
 
 public sealed class IntroTests : IDisposable
 {
-    private const string Prompt = "轻触开始";
+    private const string Prompt = "Tap to start";
 
     private readonly TestGame game = new();
 

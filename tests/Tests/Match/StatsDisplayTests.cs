@@ -33,7 +33,8 @@ public sealed class StatsDisplayTests : MatchEventsDelegate, IDisposable
     public void The_summary_lists_the_match_and_nothing_of_the_rally_behind_it()
     {
         string[] rows = ["扣球", "反扣球", "一般击球", "优秀击球", "总失误", "连胜球"];
-        string[] expected = ["MAXIMILIANUS", Rules.ScoreString, match.Params.Player2Name.ToUpperInvariant(), .. rows.SelectMany(Row), "轻触继续"];
+        string[] expected =
+            ["MAXIMILIANUS", Rules.ScoreString, match.Params.Player2Name.ToUpperInvariant(), .. rows.SelectMany(Row), "Tap to continue"];
 
         Run.For(20, game);
 

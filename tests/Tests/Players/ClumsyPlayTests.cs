@@ -32,7 +32,7 @@ public sealed class ClumsyPlayTests : IDisposable
 
         match.Post(InputEvent.Move(High - new Vector2(0, 150)));
 
-        Run.Until(() => Game.Shows("先松开再滑"), Game, limit: 1);
+        Run.Until(() => Game.Shows("LIFT, THEN SWIPE"), Game, limit: 1);
     }
 
     [Fact]
@@ -44,7 +44,7 @@ public sealed class ClumsyPlayTests : IDisposable
 
         match.Post(InputEvent.Move((Low + High) / 2), InputEvent.Up(High));
 
-        Run.Until(() => Game.Shows("先松开再滑"), Game, limit: 1);
+        Run.Until(() => Game.Shows("LIFT, THEN SWIPE"), Game, limit: 1);
     }
 
     [Fact]
@@ -54,7 +54,7 @@ public sealed class ClumsyPlayTests : IDisposable
 
         Game.Input.PostTap(Low);
 
-        Run.Until(() => Game.Shows("要滑动击球"), Game, limit: 1);
+        Run.Until(() => Game.Shows("SWIPE TO HIT"), Game, limit: 1);
     }
 
     [Fact]
@@ -101,7 +101,7 @@ public sealed class ClumsyPlayTests : IDisposable
         (Player.PlayerPosition, Player.Tuning) = (new(4, 0, -2), Player.Tuning with { AutoMove = false });
         Player.Reset();
 
-        Run.Until(() => Game.Shows("够不着"), Game, limit: 3);
+        Run.Until(() => Game.Shows("OUT OF REACH"), Game, limit: 3);
     }
 
     [Fact]
@@ -111,7 +111,7 @@ public sealed class ClumsyPlayTests : IDisposable
         Game.ChangeHitRows(row => row with { Strength = new(-0.2f, -0.2f), MissShotRange = default });
         match.NextHit();
 
-        Run.Until(() => Player.Match.Ui.QualityLabel.Label.Text == "下网", Game, limit: 1);
+        Run.Until(() => Player.Match.Ui.QualityLabel.Label.Text == "NET", Game, limit: 1);
     }
 
     [Fact]

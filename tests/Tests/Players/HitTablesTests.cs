@@ -16,8 +16,8 @@ public sealed class HitTablesTests : IDisposable
     [InlineData(-0.095f, 0, 1, "Early", 1.5)]
     [InlineData(-0.165f, 0, 1, "Too Soon", 0.5)]
     [InlineData(5, 0, 1, "Too Late", 0)]
-    [InlineData(0.07f, 10, 1, "Great", 2.17)]   // skill widens the best band from 60 to 84 ms
-    [InlineData(0.05f, -10, 1, "Late", 1.83)]   // a lack of it narrows that to 40 ms
+    [InlineData(0.12f, 10, 1, "Great", 2.2)]    // skill widens the best band from 60 to 150 ms
+    [InlineData(0.05f, -2, 1, "Late", 1.81)]    // a lack of it narrows that to 40 ms
     [InlineData(0.05f, 0, 0.1f, "Late", 1.43)]  // a ball that leaves only 0.1 s halves the window
     public void Timing_and_skill_give_band_and_quality(float seconds, float skillDifference, float timeAvailable, string message, double quality)
     {
@@ -28,9 +28,9 @@ public sealed class HitTablesTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0, 5, 0.5, 0.2)]  // 40 % of the balls that don't miss fly high
-    [InlineData(0, 0, 0, 0.4)]    // nobody misses before the rally has begun
-    [InlineData(3, 5, 0.01, 0)]
+    [InlineData(0, 5, 0.42, 0.2)]  // 35 % of the balls that don't miss fly high
+    [InlineData(0, 0, 0, 0.35)]    // nobody misses before the rally has begun
+    [InlineData(3, 5, 0, 0)]       // a green shot never misses by chance
     public void Shots_miss_and_fly_high_as_often_as_the_table_says(float quality, int shotsInPoint, double misses, double lobs)
     {
         var hit = Tables.GetHit(HitParamsDB.HitType.TopspinHit);

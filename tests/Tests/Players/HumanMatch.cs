@@ -22,7 +22,7 @@ public sealed class HumanMatch : IDisposable
     public FlightSequence Flight => Player.Match.Ball.FlightSequence;
 
     /// <summary>Where the ball that is flying first bounces on the rival's half.</summary>
-    public Vector3? Landing => Flight.GetStageThatStartsFromTableSide(1)?.StartParams.Position;
+    public Vector3? Landing => Flight.GetStageAfterBounceOn(1)?.StartParams.Position;
 
     public HitBallParamsPhysicsFlight NextHit(bool isServe = false, float frameSeconds = ScratchGame.FrameSeconds)
     {

@@ -101,7 +101,7 @@ public sealed class HumanPlayerTests
     [InlineData(0f, 0, "很棒")]
     [InlineData(0f, 400, "超出范围")]
     [InlineData(0.25f, 0, "过晚了")]
-    [InlineData(null, 0, "没有挥拍")]
+    [InlineData(null, 0, "NO SWING")]
     public void The_player_is_told_what_became_of_the_ball(float? lateness, float aside, string word)
     {
         using var match = new HumanMatch();

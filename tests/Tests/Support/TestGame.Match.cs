@@ -24,6 +24,6 @@ public sealed partial class TestGame
     public void SkipIntro()
     {
         Run.Until(() => Scene.Find<IntroLayer>() is { IsAwaitingTouch: true }, this);
-        Tap("轻触开始");
+        Tap("Tap to start");
     }
 }

@@ -93,7 +93,7 @@ public sealed class EnergyDialog : EnergyLayer
         frame.At(320, 112, 640, 516).With(
             can.Around(320, 220, 270, 270),
             drinksPlate.At(412, 108, 108, 64).Padded(10, 0).With(drinks),
-            new Label($"立即补满能量, 或等待: 每 {Config.SecondsToRefreshPoint} 秒恢复 1 点", TextStyles.Body(24)).At(24, 356, 592, 36),
+            new Label($"Fill up now, or wait {Config.SecondsToRefreshPoint} s a point", TextStyles.Body(24)).At(24, 356, 592, 36),
             ok.At(120, 408, 400, 84)),
     };
 

@@ -43,7 +43,7 @@ public sealed class EnergyRefillDialog : EnergyLayer
     protected override Widget Build() => new Widget
     {
         new Veil(),
-        new DialogFrame("我的食物", OnCancel).At(320, 104, 640, 540).With(view.At(20, 88, 600, 434)),
+        new DialogFrame("My food", OnCancel).At(320, 104, 640, 540).With(view.At(20, 88, 600, 434)),
     };
 
     private void OnUseRefill(EnergyItemButton row)

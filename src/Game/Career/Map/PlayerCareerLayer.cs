@@ -108,7 +108,9 @@ public sealed class PlayerCareerLayer() : MenuScreen("Career")
     private string WordToChampion()
     {
         var missing = Map.Buttons.Sum(button => StarRow.Length - Game.Career.StarsOf(button.Stage));
-        return missing > 0 ? $"[name], 你是世界冠军! 还有 {missing} 颗星星等着你。" : "[name], 世界冠军, 满星通关! 我为你骄傲。";
+        return missing > 0
+            ? $"You are world champion, [name]! Stars still to win: {missing}."
+            : "World champion with every star, [name]! I am proud of you.";
     }
 
     private IEnumerator<Wait> WalkTo(int stage)

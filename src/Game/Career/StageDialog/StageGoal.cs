@@ -22,10 +22,10 @@ public static class StageGoal
         var threshold = NextThreshold(stage.GameParams, stars - 1);
         return stage switch
         {
-            { HasSubStages: true } => stars == 1 ? "赢下决赛" : $"各场共得 {threshold} 星",
-            { Type: StageType.HitTargets } => $"命中 {threshold} 次",
-            { Type: StageType.ReturnBalls } => $"连续回球 {threshold} 次",
-            _ => stars == 1 ? "赢下比赛" : $"净胜 {threshold} 分",
+            { HasSubStages: true } => stars == 1 ? "Win the final" : $"Earn {threshold} in all rounds",
+            { Type: StageType.HitTargets } => $"Hit {threshold} targets",
+            { Type: StageType.ReturnBalls } => $"Return {threshold} in a row",
+            _ => stars == 1 ? "Win the match" : $"Win by {threshold} points",
         };
     }
 

@@ -33,7 +33,7 @@ public sealed class StagePanel : DialogFrame
         energy = new EnergyCost(game);
         equipment = new Box(Boxes.Well)
         {
-            new Label("指定装备", TextStyles.Body(21)).At(0, 8, 298, 30),
+            new Label("Set equipment", TextStyles.Body(21)).At(0, 8, 298, 30),
             equipmentRow.At(0, 44, 298, 84),
         };
         prize = new Box(Boxes.Well)
@@ -65,7 +65,7 @@ public sealed class StagePanel : DialogFrame
         description.Text = subStage is null ? StageGoal.Of(game, stage) : $"Win {subStage.Name} to advance in {stage.Name}";
         stars.Count = game.Career.StarsOf(stage);
         energy.Show(rules.EnergyRequired);
-        prizeCaption.Text = rules.Coins3Star > rules.Coins1Star ? $"首胜奖励 (三星 +{rules.Coins3Star})" : "首胜奖励";
+        prizeCaption.Text = rules.Coins3Star > rules.Coins1Star ? $"First win (3 stars +{rules.Coins3Star})" : "First win";
         prizeLabel.Text = $"+{rules.Coins1Star}";
         prize.IsVisible = stars.Count == 0 && rules.Coins1Star > 0;
 

@@ -24,7 +24,7 @@ public sealed class CareerWinPanel : DialogFrame
     public Label Text { get; } = new("", TextStyles.Body(24) with { LineSpacing = 1.1f }) { Wraps = true, ObeysMarks = false };
     public Rays Rays { get; } = new(Palette.Yellow.Faded(0.45f));
     public StarRow Stars { get; } = new(128, middleScale: 1.28f);
-    public Pill Dominated { get; } = new("", "完全掌控!", 48) { Style = Boxes.Violet.Rounded(24) };
+    public Pill Dominated { get; } = new("", "Dominated!", 48) { Style = Boxes.Violet.Rounded(24) };
     public Label Advice { get; } = new("", TextStyles.Body(23).Colored(Palette.Yellow));
     public Prize NewStars { get; } = new Prize("star_gold", 46).Sized(130, 60).Named("new stars");
     public Prize Coins { get; } = new Prize("coin", 46).Sized(190, 60).Named("coins won");

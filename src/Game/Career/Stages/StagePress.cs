@@ -19,7 +19,7 @@ public sealed class StagePress(Game game, StageDefinition stage)
         var (headline, text) = isCupWon ? TournamentWon(isFirstTime: reward.NewStars == reward.ActiveStars)
             : isRound ? RoundWon()
             : OpponentBeaten();
-        var advice = isRound ? $"下一场: {stage.SubStages[subStageIndex + 1].Name}" : NextStar();
+        var advice = isRound ? $"Next: {stage.SubStages[subStageIndex + 1].Name}" : NextStar();
         return new(MatchName, headline, text, reward, MenuParams.ShowScreen.Career) { Advice = advice, IsCupWon = isCupWon };
     }
 
@@ -36,15 +36,15 @@ public sealed class StagePress(Game game, StageDefinition stage)
     private string NextStar()
     {
         var next = game.Career.StarsOf(stage) + 1;
-        return next > StarRow.Length ? "" : $"{StageGoal.TermsFor(stage, next)}, 可得 {next} 颗星";
+        return next > StarRow.Length ? "" : $"{StageGoal.TermsFor(stage, next)} for {next} stars";
     }
 
     private string AdviceAfterLoss()
     {
         var furthest = game.Career.GetStageProgress(stage.StageId).Stage.MaxWonGames;
         return furthest > 0 && furthest < stage.SubStages.Length
-            ? $"可以从头再来, 或用金币从{stage.SubStages[furthest].Name}继续"
-            : OneOf("挥拍的时机越准, 回球越有力", "把球打向远离对手的一侧", "发球时, 等球升到最高点再挥拍");
+            ? $"Start again, or pay coins to go on from the {stage.SubStages[furthest].Name}"
+            : OneOf("The better the timing, the harder the shot", "Aim away from your opponent", "Serve when the toss is at its top");
     }
 
     private (string Headline, string Text) OpponentBeaten()

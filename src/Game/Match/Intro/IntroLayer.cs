@@ -16,14 +16,14 @@ public sealed partial class IntroLayer : UiComponent
     public IntroLayer()
     {
         IsEnabled = false;
-        touchToContinue = new ContinueButton("轻触开始", OnTouchToContinue);
+        touchToContinue = new ContinueButton("Tap to start", OnTouchToContinue);
     }
 
     /// <summary>Online: the player is ready, which the other side is to be told.</summary>
     public event Action? OnPlayer1Entered;
 
     /// <summary>The note that these two have met online before. It is hidden until somebody who knows shows it.</summary>
-    public Widget AlreadyPlayed { get; } = new Pill("", "曾经交过手", height: 36).Hidden();
+    public Widget AlreadyPlayed { get; } = new Pill("", "You have met before", height: 36).Hidden();
 
     /// <summary>The skills have filled, and a touch would count.</summary>
     public bool IsAwaitingTouch => IsEnabled && touchToContinue.IsVisible;

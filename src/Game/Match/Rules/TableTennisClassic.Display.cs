@@ -38,12 +38,12 @@ public sealed partial class TableTennisClassic
 
     private void CallFault() => Match.Ui.UmpireCall.Show((currentShot.Fault, currentShot.IsServeShot) switch
     {
-        (ShotFault.Net, true) => "发球下网",
-        (ShotFault.Net, false) => "下网",
-        (ShotFault.Out, true) => "发球出界",
-        (ShotFault.Out, false) => "出界",
-        (_, true) => "发球失误",
-        (_, false) => "球未过网",
+        (ShotFault.Net, true) => "Serve in the net",
+        (ShotFault.Net, false) => "Net",
+        (ShotFault.Out, true) => "Serve out",
+        (ShotFault.Out, false) => "Out",
+        (_, true) => "Service fault",
+        (_, false) => "Too short",
     });
 
     /// <summary>The banner's second line: the most remarkable thing about the point.</summary>

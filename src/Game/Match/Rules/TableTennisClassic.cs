@@ -86,7 +86,7 @@ public sealed partial class TableTennisClassic : TableTennisGameTypeBase, Winnab
                 AwardPointTo(Match.GetPlayer(1 - hitter.TeamTag));
                 break;
             case RallyVerdict.Let:
-                Match.Ui.UmpireCall.Show("擦网，重新发球");
+                Match.Ui.UmpireCall.Show("Let: serve again");
                 ball.IsBallInGame = false;
                 Match.OnLet();
                 break;

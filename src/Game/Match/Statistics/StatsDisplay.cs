@@ -25,7 +25,7 @@ public sealed class StatsDisplay : UiComponent
     public StatsDisplay()
     {
         IsEnabled = false;
-        touchToContinue = new ContinueButton("轻触继续", OnDoneClick);
+        touchToContinue = new ContinueButton("Tap to continue", OnDoneClick);
     }
 
     public void ShowMatchSummary(TableTennisClassic classic, Action? onComplete)

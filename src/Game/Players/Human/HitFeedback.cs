@@ -6,11 +6,11 @@ namespace Vantaro;
 /// </summary>
 public sealed class HitFeedback(TableTennisHumanPlayer player) : GameComponent
 {
-    private const string OutOfReach = "够不着";
-    private const string NoSwing = "没有挥拍";
-    private const string LetGoFirst = "先松开再滑";
-    private const string SwipeToHit = "要滑动击球";
-    private const string IntoNet = "下网";
+    private const string OutOfReach = "Out of reach";
+    private const string NoSwing = "No swing";
+    private const string LetGoFirst = "Lift, then swipe";
+    private const string SwipeToHit = "Swipe to hit";
+    private const string IntoNet = "Net";
     private const string Wide = "Wide";
     private const float MissMarkSeconds = 0.9f;
 
@@ -91,9 +91,6 @@ public sealed class HitFeedback(TableTennisHumanPlayer player) : GameComponent
 
     public void ShowOutOfReach(FlightSequence.FlightPlanStage bounce)
     {
-        // A ball that falls back from the net starts a stage too, but is the rival's fault.
-        if (!Flight.BouncesOnTableSide(player.TableSide))
-            return;
         reason = OutOfReach;
         SayWhenPassed(bounce.StartTime + PassingSeconds);
     }

@@ -53,8 +53,8 @@ public sealed class PlayHint(TableTennisHumanPlayer player, HitRing ring) : Game
         if (IsShown)
         {
             (text.Text, keysText.Text) = lesson == Lesson.Serve
-                ? ("点一下抛球\n球到[FFDD66]最高点[-]时再向上滑动", "键盘：按空格键抛球，再按一次击球")
-                : ("[FFDD66]圆圈合拢[-]时向上滑动\n滑向哪边就打向哪边", "键盘：空格键击球，方向键瞄准");
+                ? ("Tap to toss\nSwipe up at the [FFDD66]top[-] of the toss", "Keys: Space tosses, Space again hits")
+                : ("Swipe up as the [FFDD66]ring closes[-]\nSlant the swipe to aim", "Keys: Space hits, the arrows aim");
         }
 
         ring.Countdown = IsLearning ? SecondsToIdealMoment() : null;

@@ -28,7 +28,7 @@ public readonly struct ShotAim(HumanPlayerConfig config, float tableSide, float 
     {
         var depth = -tableSide * Table.HalfLength * shot.Strength;
         if (keys != Vector3.Zero)
-            return new(-tableSide * keys.X * config.KeyAim * Table.HalfWidth, 0, depth);
+            return new(-tableSide * keys.X * MathF.Min(config.KeyAim, shot.XRange2) * Table.HalfWidth, 0, depth);
 
         var direction = swipe.CalculateFirstToLastPoint().Normalized();
         if (direction == Vector3.Zero)

@@ -62,7 +62,7 @@ public sealed partial class TableTennisHumanPlayer
             WalkFor(plan);
             Announce(plan);
         }
-        else if (ball.FlightSequence.GetStageThatStartsFromTableSide(TableSide) is { } bounce)
+        else if (ball.FlightSequence.GetStageAfterBounceOn(TableSide) is { } bounce)
         {
             PerfectHitTime = bounce.StartTime;
             Feedback.ShowOutOfReach(bounce);

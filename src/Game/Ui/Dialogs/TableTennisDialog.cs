@@ -17,11 +17,11 @@ public sealed partial class TableTennisDialog : QuestionDialog
     {
         var (name, advice) = currency switch
         {
-            CurrencyType.Coins => ("金币", "\n赢下生涯比赛就能获得金币。"),
-            CurrencyType.Diamonds => ("代币", ""),
-            _ => ("钞票", ""),
+            CurrencyType.Coins => ("coins", "\nWin career matches to earn coins."),
+            CurrencyType.Diamonds => ("tokens", ""),
+            _ => ("dollars", ""),
         };
         var missing = QVFormat.FormatPrice(price - Game.Wallet.CurrencyCount(currency));
-        ShowOk($"{name}不足", $"还差 [FFD64A]{missing}[-] {name}。{advice}", "Ok");
+        ShowOk($"Not enough {name}", $"You need [FFD64A]{missing}[-] more {name}.{advice}", "Ok");
     }
 }

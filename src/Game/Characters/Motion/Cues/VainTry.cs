@@ -32,7 +32,7 @@ public readonly record struct VainTry(Stroke Stroke, Vector3 Target, float Fligh
 
     private static FlightSequence.FlightPlanStage? StageAfterBounce(FlightSequence flight, float side)
     {
-        var stage = flight.GetStageThatStartsFromTableSide(side);
+        var stage = flight.GetStageAfterBounceOn(side);
         var index = stage == null ? 0 : flight.GetStageIndexForTime(stage.StartTime);
         return index > 0 && flight.GetHitObjectTag(index - 1) == HitObjectTag.Table ? stage : null;
     }

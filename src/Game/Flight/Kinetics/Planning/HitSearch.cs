@@ -6,7 +6,7 @@ namespace Vantaro;
 /// </summary>
 public readonly record struct HitSearch(FlightSequence Flight, float Side, float SymDeltaTime, HitAnimationInfo HitInfo)
 {
-    public FlightSequence.FlightPlanStage? Stage { get; } = Flight.GetStageThatStartsFromTableSide(Side);
+    public FlightSequence.FlightPlanStage? Stage { get; } = Flight.GetStageAfterBounceOn(Side);
 
     /// <summary>The first time of the stage at which the clip, played at a speed, can be at its contact.</summary>
     public float EarliestContact(float animatorSpeed)

@@ -34,7 +34,7 @@ public sealed class EnergyBench : Bench
             game.Wallet.BuyItemCoins(300);
             header.Coins.AnimateSpendMoney(cause, 300);
         });
-        Button("Too dear", () => game.Dialog.ShowNotEnough(game.Wallet.CurrencyCount(CurrencyType.Coins) + 1250));
+        Button("Too dear", () => game.Dialog.ShowNotEnoughCoins(game.Wallet.CurrencyCount(CurrencyType.Coins) + 1250));
         Button("Video", () => game.OpenAD.ADVideo("WatchEnergy", () => { }));
         Button("Converter", () =>
         {

@@ -54,6 +54,30 @@ public sealed class MenuTests
         }
     }
 
+    [Theory]
+    [InlineData("pop")]
+    [InlineData("reload")]
+    [InlineData("close")]
+    public void The_map_is_staged_and_shows_the_current_stage_however_it_is_first_uncovered(string way)
+    {
+        using var game = TestGame.InMainMenu();
+        var menu = game.Menu!;
+        var (map, cover) = (menu.Layer<PlayerCareerLayer>(), menu.Layer<CreditsLayer>());
+        game.Career.ScoreDAO.MaxStageReached = 14;
+
+        menu.PushLayers(way == "reload" ? [map] : [map, cover], shouldEnableLast: way != "reload");
+        if (way == "close")
+            game.Dialog.ShowOk("", "A reply", "Ok");
+        if (way == "reload")
+            menu.ReloadActiveLayer();
+        else
+            cover.Close();
+        Run.For(0.5f, game);
+
+        Assert.True(new Rect(Vector2.Zero, game.Ui.Size).Contains(map.Map.Current.ScreenRect.Center));
+        Assert.False(menu.Stage.Character.IsEnabled);
+    }
+
     [Fact]
     public void A_dialog_that_opens_between_two_frames_gets_the_very_next_key()
     {
@@ -75,8 +99,11 @@ public sealed class MenuTests
 
         game.Dialog.ShowOk("Second", "Two.", "Fine");
         game.Tap("Fine");
-
         Assert.IsType<EnergyDialog>(game.Top);
+
+        game.Press(Key.Escape);
+        Run.Frames(1, game);
+        Assert.True(game.Shows("One."));
     }
 
     [Fact]

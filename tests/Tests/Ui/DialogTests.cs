@@ -10,16 +10,54 @@ public sealed class DialogTests : IDisposable
     [Fact]
     public void A_callback_is_told_once_and_the_next_tap_closes_a_dialog_that_it_left_open()
     {
-        game.Dialog.ShowYesNo(null, "First?", "Yes", "No", _ => Assert.Fail("This question was replaced."));
-        game.Dialog.ShowYesNo(null, "Second?", "Yes", "No", answers.Add);
+        game.Dialog.ShowYesNo(null, "Sure?", "Yes", "No", answers.Add);
 
         game.Press(Key.Escape);
         game.Tap("No");
-        Assert.True(game.Shows("Second?"));
+        Assert.True(game.Shows("Sure?"));
         game.Tap("Yes");
 
         Assert.Equal([false], answers);
         Assert.Equal(0, game.Navigation.HistorySize);
+    }
+
+    [Fact]
+    public void A_second_question_waits_for_the_first_and_both_are_answered()
+    {
+        game.Dialog.ShowYesNo(null, "First?", "Yes", "No", Hear);
+        game.Dialog.ShowOk(null, "A notice", "Ok");
+        game.Dialog.ShowYesNo(null, "Second?", "Yes", "No", Hear);
+
+        foreach (var (text, button) in new[] { ("First?", "No"), ("A notice", "Ok"), ("Second?", "Yes") })
+        {
+            Run.For(0.3f, game);
+            Assert.True(game.Shows(text));
+            game.Tap(button);
+        }
+
+        Assert.Equal([false, true], answers);
+        Assert.Equal(0, game.Navigation.HistorySize);
+
+        void Hear(bool answer)
+        {
+            game.Dialog.Close();
+            answers.Add(answer);
+        }
+    }
+
+    [Fact]
+    public void What_arrives_unasked_waits_until_no_dialog_is_open_and_comes_one_by_one()
+    {
+        game.UIDialog.ShowOk("", "Open", "Ok");
+        game.Navigation.WhenFree(() => game.Dialog.ShowOk("", "A prize", "Ok"));
+        game.Navigation.WhenFree(() => game.TrainerDialog.ShowOk("A reply", "Ok"));
+
+        foreach (var text in new[] { "Open", "A prize", "A reply" })
+        {
+            Run.For(0.3f, game);
+            Assert.Equal((true, 1), (game.Shows(text), game.Navigation.HistorySize));
+            game.Tap("Ok");
+        }
     }
 
     [Fact]

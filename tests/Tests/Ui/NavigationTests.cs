@@ -26,6 +26,10 @@ public sealed class NavigationTests : IDisposable
     [InlineData("force, replace B", "B", 1, 2)]
     [InlineData("path", "", 3, 2)]
     [InlineData("path, pop", "B", 2, 3)]
+    [InlineData("modal B, push C", "C", 3, 2)]          // nothing shows through a screen
+    [InlineData("modal B, push C, pop", "aB", 2, 3)]
+    [InlineData("push B, modal C, close B", "aC", 2, 2)] // a screen closes itself, not the dialog that has come up over it
+    [InlineData("push B, close B, close B", "A", 1, 2)]
     public void Only_the_top_layer_is_entered(string steps, string state, int size, int changes)
     {
         var told = 0;
@@ -38,6 +42,7 @@ public sealed class NavigationTests : IDisposable
             {
                 "push" => () => navigation.Push(page),
                 "modal" => () => navigation.PushModal(page),
+                "close" => page.Close,
                 "replace" => () => navigation.ReplaceOnTop(page),
                 "path" => () => navigation.PushLayers([b, c], shouldEnableLast: false),
                 _ => () => navigation.Pop(force: step == "force"),
@@ -153,6 +158,17 @@ public sealed class NavigationTests : IDisposable
     }
 
     [Fact]
+    public void A_request_opens_its_screen_only_in_a_scene_that_has_a_route_for_it()
+    {
+        Assert.False(navigation.Open(new PageRequest(b)));
+
+        navigation.Route<PageRequest>(request => navigation.Push(request.Page));
+
+        Assert.True(navigation.Open(new PageRequest(c)));
+        Assert.Equal("C", State);
+    }
+
+    [Fact]
     public void Taking_back_one_request_to_the_menu_leaves_the_other()
     {
         var wishes = game.ScreenNavigation.MenuParams;
@@ -162,6 +178,8 @@ public sealed class NavigationTests : IDisposable
         Assert.True(game.ScreenNavigation.TakeMenuParams().ShowCareer);
         Assert.False(game.ScreenNavigation.TakeMenuParams().ShowCareer);
     }
+
+    private sealed record PageRequest(Page Page) : ScreenRequest;
 
     private sealed class Page(string name) : UILayer
     {

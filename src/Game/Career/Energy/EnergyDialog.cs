@@ -82,7 +82,7 @@ public sealed class EnergyDialog : EnergyLayer
 
     public void OnTopupDialogComplete(bool success)
     {
-        Navigation.Pop();
+        Game.Dialog.Close();
         if (success)
             OnBuy();
     }

@@ -8,11 +8,7 @@ public abstract class EnergyLayer : UILayer
     /// <summary>Null in a scene without a header.</summary>
     protected EnergyControl? HeaderEnergy => Scene.Find<EnergyControl>();
 
-    public void OnCancel()
-    {
-        if (Navigation.TopLayer == this)
-            Navigation.Pop(force: true);
-    }
+    public void OnCancel() => Close();
 
     protected override void OnCreate() => Root.Add(brightEnergy);
 

@@ -33,7 +33,7 @@ public sealed class PlayerCareerDialog : UILayer
             StartMatch(stage.GameParams.EnergyRequired);
     }
 
-    public void OnCancel() => Navigation.Pop();
+    public void OnCancel() => Close();
 
     /// <summary>Whether the opponent's skills are, on average, further ahead of the player's than the stage thinks fair.</summary>
     public bool IsOpponentTooDifficult()
@@ -66,7 +66,7 @@ public sealed class PlayerCareerDialog : UILayer
         var text = $"{QVFormat.FormatTimeSpan(wait)} till match starts. Start now for {price} (Coin)";
         Game.Dialog.ShowYesNo("Match Not Started!", text, "Yes", "No", isAccepted =>
         {
-            Navigation.Pop();
+            Game.Dialog.Close();
             // The wait may have run out while the question stood.
             if (isAccepted && TimeTillNextMatch > TimeSpan.Zero)
                 BuyOffWait(price);
@@ -77,7 +77,7 @@ public sealed class PlayerCareerDialog : UILayer
     {
         if (!Game.Wallet.CanBuyItemWithPrice(price))
         {
-            Game.Dialog.ShowNotEnough(price, CurrencyType.Coins);
+            Game.Dialog.ShowNotEnoughCoins(price, CurrencyType.Coins);
             return;
         }
         Game.Wallet.BuyItemCoins(price);
@@ -91,7 +91,7 @@ public sealed class PlayerCareerDialog : UILayer
         var required = stage.GameParams.EnergyRequired;
         var missing = (int)MathF.Ceiling(required - Game.Energy.GetCurrentEnergyValue());
         var text = $"Not Enough Energy. You need {required} energy to play. {missing} more energy required.";
-        Navigation.Pop();
+        Close();
         Game.Dialog.ShowOk("Not Enough Energy", text, "Ok");
     }
 }

@@ -37,7 +37,7 @@ public sealed class TournamentCareerDialog : UILayer
 
     public void OnPlay() => onComplete?.Invoke();
 
-    public void OnCancel() => Navigation.Pop(force: true);
+    public void OnCancel() => Close();
 
     protected override Widget Build() => new Widget { new Veil(), frame };
 

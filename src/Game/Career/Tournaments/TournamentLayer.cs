@@ -112,7 +112,7 @@ public sealed class TournamentLayer() : MenuScreen("Tournament")
 
         void OnAnswer(bool accepts)
         {
-            Navigation.Pop();
+            Game.Dialog.Close();
             if (accepts)
                 Buy(shown, shortcut);
         }
@@ -129,7 +129,7 @@ public sealed class TournamentLayer() : MenuScreen("Tournament")
         var shortcut = due.Price < offered.Price ? due : offered;
         if (!shown.TryBuy(shortcut))
         {
-            Game.Dialog.ShowNotEnough(shortcut.Price, CurrencyType.Coins);
+            Game.Dialog.ShowNotEnoughCoins(shortcut.Price, CurrencyType.Coins);
             return;
         }
 

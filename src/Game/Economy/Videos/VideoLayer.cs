@@ -47,7 +47,7 @@ public sealed class VideoLayer : UILayer
         CoverMenu(false);
     }
 
-    protected override void OnBack() => Navigation.Pop(force: true);
+    protected override void OnBack() => Close();
 
     protected override void Update()
     {
@@ -60,7 +60,7 @@ public sealed class VideoLayer : UILayer
         ShowTime();
         if (time < length)
             return;
-        Navigation.Pop(force: true);
+        Close();
         onWatched?.Invoke();
     }
 

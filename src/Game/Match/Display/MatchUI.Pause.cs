@@ -55,8 +55,7 @@ public sealed partial class MatchUI
 
     private void ClosePauseDialog()
     {
-        if (openPauseDialog is { IsEntered: true })
-            Game.Navigation.Pop(force: true);
+        openPauseDialog?.Close();
         openPauseDialog = null;
         boardsView.Depth = UiDepth.Screen;
     }

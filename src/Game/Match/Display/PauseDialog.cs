@@ -25,16 +25,7 @@ public sealed class PauseDialog : DialogLayer
     /// <param name="no">A second line says what leaving costs.</param>
     /// <param name="onComplete">It has to close the dialog.</param>
     public void ShowYesNo(string title, string text, string yes, string no, Action<bool> onComplete)
-    {
-        var lines = no.Split('\n', 2);
-        frame.Title = title;
-        question.Text = text;
-        goOn.Text = yes;
-        (leave.Text, leave.Detail) = (lines[0], lines.ElementAtOrDefault(1) ?? "");
-        still.IsEnabled = blur.IsVisible = Game.Clock.TimeScale.IsStopped;
-        veil.Alpha = blur.IsVisible ? 0.55f : 0.3f;
-        Open(onComplete);
-    }
+        => Open(() => Fill(title, text, yes, no), onComplete);
 
     protected override Widget Build() => new Widget
     {
@@ -49,5 +40,16 @@ public sealed class PauseDialog : DialogLayer
     {
         Root.SlideIn(Vector2.Zero, 0.15f);
         frame.Pop();
+    }
+
+    private void Fill(string title, string text, string yes, string no)
+    {
+        var lines = no.Split('\n', 2);
+        frame.Title = title;
+        question.Text = text;
+        goOn.Text = yes;
+        (leave.Text, leave.Detail) = (lines[0], lines.ElementAtOrDefault(1) ?? "");
+        still.IsEnabled = blur.IsVisible = Game.Clock.TimeScale.IsStopped;
+        veil.Alpha = blur.IsVisible ? 0.55f : 0.3f;
     }
 }

@@ -48,6 +48,6 @@ public sealed partial class MainMenuLayer() : MenuScreen("Main")
             Game.Notifications.OnExitApp();
             Game.Quit();
         }
-        Navigation.Pop();
+        Game.UIDialog.Close();
     }
 }

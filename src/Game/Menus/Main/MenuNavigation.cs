@@ -16,12 +16,11 @@ public abstract class MenuNavigation : NavigationManager
         Stage = Add(new MenuStage(Game));
         Add(Music);
         Add(new BrokenFilesNotice());
-        OnLayerChanged += StageTopScreen;
     }
 
     protected virtual void Apply(Staging staging) => Stage.Show(staging);
 
-    private void StageTopScreen()
+    protected override void OnLayersShown()
     {
         var top = History.OfType<MenuScreen>().LastOrDefault(screen => screen.Staging is not null);
         if (top is not { IsEnabled: true, Staging: { } staging } || top == staged)

@@ -14,12 +14,10 @@ public sealed class RateCaller : GameComponent
         Game.Analytics.RateAppRateShow();
     }
 
-    /// <summary>Never over another dialog, whose question it could replace, nor while the input is blocked or a scene is left.</summary>
+    /// <summary>A moment that doesn't suit is let pass: the prompt isn't worth waiting for.</summary>
     protected override void OnPause(bool isPaused)
     {
-        if (isPaused || App.Ui.IsInputBlocked || Game.Navigation.Loading is { IsCovering: true })
-            return;
-        if (Game.Navigation.TopLayer is { } top and not DialogLayer && !NoShowLayers.Contains(top.GetType()))
+        if (!isPaused && Game.Navigation is { IsFree: true, TopLayer: { } top } && !NoShowLayers.Contains(top.GetType()))
             ShowRate();
     }
 }

@@ -60,6 +60,4 @@ public sealed class RateLayerContoller : UILayer
         Game.PlayerSettings.Save();
         Game.RateSettings.OnUserRated();
     }
-
-    private void Close() => Navigation.Pop(force: true);
 }

@@ -40,6 +40,6 @@ public sealed class NameAndCountrySelectController : MenuScreen
     {
         Game.PlayerSettings.PickFlag((int)form.Wheel.Country.Flag);
         Game.PlayerSettings.SetName(form.Input.Text);
-        Navigation.Pop();
+        Close();
     }
 }

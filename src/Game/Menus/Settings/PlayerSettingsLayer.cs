@@ -57,7 +57,7 @@ public sealed class PlayerSettingsLayer : MenuScreen
         }
         Game.PlayerSettings.PickFlag((int)form.Wheel.Country.Flag);
         Game.PlayerSettings.SetName(form.Input.Text == Prompt ? null : form.Input.Text);
-        Navigation.Pop();
+        Close();
         OnDone?.Invoke();
     }
 

@@ -10,6 +10,8 @@ public sealed class IntroScreen() : MenuScreen("Intro")
 
     private readonly SplashPicture picture = new();
 
+    public override bool CanBeInterrupted => false;
+
     protected override Widget Build() => picture;
 
     protected override void OnEnable()
@@ -40,7 +42,7 @@ public sealed class IntroScreen() : MenuScreen("Intro")
         if (isFirstVisit)
             Navigation.ReplaceOnTop(next);
         else
-            Navigation.Pop();
+            Close();
     }
 
     private void Show(float share)

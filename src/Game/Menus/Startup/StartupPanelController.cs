@@ -40,7 +40,7 @@ public sealed class StartupPanelController : MenuScreen
         update.IsVisible = true;
     }
 
-    public void FinishStartup() => Navigation.Pop();
+    public void FinishStartup() => Close();
 
     protected override Widget Build() => new Widget { Veil.FromRight(), panel };
 

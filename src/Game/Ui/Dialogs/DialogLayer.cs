@@ -2,11 +2,14 @@ namespace Vantaro;
 
 /// <summary>
 /// A modal layer with one question and one answer. With a callback it is the callback that closes it; without one it closes itself.
-/// A second question replaces the first. The back key answers nothing: it points out the button that leads out.
+/// A second question waits until the first is answered and closed. The back key answers nothing: it points out the button that leads out.
 /// </summary>
 public abstract class DialogLayer : UILayer
 {
-    protected Action<bool>? OnDialogComplete { get; set; }
+    private Action<bool>? onDialogComplete;
+
+    /// <summary>Puts the question that stands once more. Null when it has been answered.</summary>
+    private Action? askAgain;
 
     /// <summary>The answer that declines, or the only one.</summary>
     protected abstract Button WayOut { get; }
@@ -15,21 +18,39 @@ public abstract class DialogLayer : UILayer
 
     protected override void OnBack() => WayOut.PointOut();
 
-    protected void Open(Action<bool>? onComplete)
+    /// <param name="fill">Writes the question into the widgets when its turn has come. They are on the screen by then.</param>
+    protected void Open(Action fill, Action<bool>? onComplete)
     {
-        OnDialogComplete = onComplete;
+        void Ask() => Open(fill, onComplete);
+
+        var standing = Navigation.ContainsLayer(this) ? askAgain : null;
+        if (standing is not null && IsEntered)
+        {
+            Navigation.WhenClosed(this, Ask);
+            return;
+        }
+
+        // A question that lies under other layers can't be answered now, so it is the one that waits.
+        if (standing is not null)
+            Close();
+        onDialogComplete = onComplete;
+        askAgain = Ask;
         KeyFocus.Forget(Root);
         Navigation.PushModal(this);
+        fill();
+        if (standing is not null)
+            Navigation.WhenFree(standing);
     }
 
     protected void Answer(bool answer, bool keepsCallback = false)
     {
         // Taken before the call, which may ask the next question.
-        var callback = OnDialogComplete;
+        var callback = onDialogComplete;
+        askAgain = null;
         if (!keepsCallback)
-            OnDialogComplete = null;
+            onDialogComplete = null;
         if (callback is null)
-            Navigation.Pop(force: true);
+            Close();
         else
             callback(answer);
     }

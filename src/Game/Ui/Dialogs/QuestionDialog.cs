@@ -15,8 +15,12 @@ public abstract class QuestionDialog : DialogLayer
 
     protected void Ask(string? header, string text, string yes, string? no, Action<bool>? onComplete, bool hasClose = false)
     {
-        panel.Ask(header, text, yes, no, hasClose);
-        Open(onComplete);
-        panel.Fit();
+        Open(Fill, onComplete);
+
+        void Fill()
+        {
+            panel.Ask(header, text, yes, no, hasClose);
+            panel.Fit();
+        }
     }
 }

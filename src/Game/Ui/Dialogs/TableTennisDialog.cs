@@ -13,7 +13,7 @@ public sealed partial class TableTennisDialog : QuestionDialog
         => Ask(header, text, ok, null, onComplete, showForceCancel);
 
     /// <summary>Says how much is missing for a price.</summary>
-    public void ShowNotEnough(int price, CurrencyType currency = CurrencyType.Coins)
+    public void ShowNotEnoughCoins(int price, CurrencyType currency = CurrencyType.Coins)
     {
         var (name, advice) = currency switch
         {

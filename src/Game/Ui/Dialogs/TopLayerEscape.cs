@@ -17,6 +17,6 @@ public class TopLayerEscape : UILayer
             game.Notifications.OnExitApp();
             game.Application.Quit();
         }
-        game.Navigation.Pop();
+        game.Dialog.Close();
     }
 }

@@ -31,17 +31,7 @@ public sealed class TrainerDialogLayer : DialogLayer
     public void ShowOk(string text, string ok, Action<bool>? onComplete = null) => ShowOk("", text, ok, onComplete);
 
     public void ShowOk(string? title, string text, string ok, Action<bool>? onComplete = null, float bgAlpha = BackgroundAlpha)
-    {
-        UITools.ChangeText(this.title, title);
-        this.title.IsVisible = this.title.Text.Length > 0;
-        this.text.Text = text;
-        this.text.VerticalAlign = this.title.IsVisible ? Align.Start : Align.Center;
-        this.ok.Text = ok;
-        background.Alpha = 0.01f;
-        background.FadeTo(bgAlpha, 0.5f);
-        Open(onComplete);
-        speech.Pop(0.75f, 0.25f);
-    }
+        => Open(() => Say(title, text, ok, bgAlpha), onComplete);
 
     protected override Widget Build()
     {
@@ -63,5 +53,17 @@ public sealed class TrainerDialogLayer : DialogLayer
         figure.SlideIn(Vector2.Zero, 0.12f);
         figure.Pop(0.85f, 0.25f);
         coach.Character.Motion.ActOnce(Gesture.Wave);
+    }
+
+    private void Say(string? heading, string words, string okText, float backgroundAlpha)
+    {
+        UITools.ChangeText(title, heading);
+        title.IsVisible = title.Text.Length > 0;
+        text.Text = words;
+        text.VerticalAlign = title.IsVisible ? Align.Start : Align.Center;
+        ok.Text = okText;
+        background.Alpha = 0.01f;
+        background.FadeTo(backgroundAlpha, 0.5f);
+        speech.Pop(0.75f, 0.25f);
     }
 }

@@ -35,6 +35,6 @@ public sealed class UIDialog : QuestionDialog
     {
         if (success)
             Game.SupportMenu.ShowRateApp(Game.ConfigBase.RateProvider);
-        Navigation.Pop(force: true);
+        Close();
     }
 }

@@ -5,9 +5,9 @@ namespace Vantaro;
 /// a <see cref="UILayer"/> is also told when it is entered and left.
 /// </summary>
 /// <param name="hasLoadingLayer">Without one the scene is neither uncovered at its start nor covered at its end.</param>
-public class NavigationManager(Component? startLayer = null, bool hasLoadingLayer = true) : GameComponent
+public partial class NavigationManager(Component? startLayer = null, bool hasLoadingLayer = true) : GameComponent
 {
-    private readonly List<Component> history = [];
+    private readonly List<Entry> history = [];
     private readonly List<Component> objects = [];
     private bool isBackRequested;
 
@@ -24,15 +24,15 @@ public class NavigationManager(Component? startLayer = null, bool hasLoadingLaye
 
     public LoadingLayer? Loading { get; private set; }
 
-    public Component? TopLayer => history.Count > 0 ? history[^1] : null;
+    public Component? TopLayer => history.Count > 0 ? history[^1].Layer : null;
     public int HistorySize => history.Count;
 
     /// <summary>The stack, from below.</summary>
-    protected IReadOnlyList<Component> History => history;
+    protected IEnumerable<Component> History => history.Select(entry => entry.Layer);
 
     protected override int Order => FrameOrder.Navigation;
 
-    public bool ContainsLayer(Component layer) => history.Contains(layer);
+    public bool ContainsLayer(Component layer) => IndexOf(layer) >= 0;
 
     /// <summary>Takes a screen into the scene, switched off until it is pushed. Pushing one that is in no scene does this too.</summary>
     public T Register<T>(T layer) where T : Component
@@ -58,6 +58,7 @@ public class NavigationManager(Component? startLayer = null, bool hasLoadingLaye
     /// <summary>Does what the back key does.</summary>
     public void GoBack() => isBackRequested = true;
 
+    /// <summary>All below is hidden, dialogs included, until the layer is closed.</summary>
     public void Push(Component? layer, bool activate = true)
     {
         Log("Pushed", layer);
@@ -83,23 +84,40 @@ public class NavigationManager(Component? startLayer = null, bool hasLoadingLaye
         if (layer is null || layer == TopLayer)
             return;
         Log("Layer pushed", layer);
-        var wasModal = TopLayer is UILayer { Root.IsModal: true };
+        var wasModal = history is [.., { IsModal: true }];
         if (history.Count > 0)
             RemoveTop();
-        Append(layer, wasModal, activate);
+        Append(new Entry(layer, wasModal), activate);
     }
 
+    /// <summary>Takes a layer off the stack wherever it lies. What has come up above it stays.</summary>
+    public void Close(Component layer)
+    {
+        if (layer == TopLayer)
+        {
+            Pop(force: true);
+        }
+        else if (IndexOf(layer) is >= 0 and var index)
+        {
+            history.RemoveAt(index);
+            layer.IsEnabled = false;
+            if (TopLayer is { IsEnabled: true })
+                Uncover();
+        }
+    }
+
+    /// <summary>Closes whatever is on top, which is right for the back key. A screen that is done calls <see cref="Close"/>.</summary>
     /// <param name="force">Also pops the last layer.</param>
     public void Pop(bool force = false, bool activateNextLayer = true)
     {
         if (history.Count == 0 || (history.Count == 1 && !force))
             return;
         RemoveTop();
-        if (TopLayer is { } next)
+        if (history.Count > 0)
         {
             if (!activateNextLayer)
                 return;
-            Activate(next, next.IsEnabled ? null : Arrival.Returned);
+            ShowTop();
         }
         OnLayerChanged?.Invoke();
     }
@@ -107,13 +125,19 @@ public class NavigationManager(Component? startLayer = null, bool hasLoadingLaye
     /// <summary>Has the top screen read its data again.</summary>
     public void ReloadActiveLayer()
     {
-        if (TopLayer is not { } top)
+        if (history is not [.., var top])
             return;
-        top.IsEnabled = false;
-        Activate(top, null);
+        top.IsReloading = true;
+        top.Layer.IsEnabled = false;
+        ShowTop();
     }
 
     protected virtual void Init()
+    {
+    }
+
+    /// <summary>Other layers may be seen now, in whatever way they came. The top one is entered next.</summary>
+    protected virtual void OnLayersShown()
     {
     }
 
@@ -139,9 +163,18 @@ public class NavigationManager(Component? startLayer = null, bool hasLoadingLaye
 
     protected override void Update()
     {
-        var isHeard = EnableEscape && !App.Ui.IsInputBlocked && Loading is not { IsCovering: true };
+        var isHeard = EnableEscape && !IsBusy;
         ShouldGoBack = (App.Input.WasBackPressed || isBackRequested) && isHeard;
         isBackRequested = false;
+        ShowWhatWaits();
+    }
+
+    private int IndexOf(Component layer)
+    {
+        var index = history.Count - 1;
+        while (index >= 0 && history[index].Layer != layer)
+            index--;
+        return index;
     }
 
     private void Push(Component? layer, bool isModal, bool activate)
@@ -149,51 +182,65 @@ public class NavigationManager(Component? startLayer = null, bool hasLoadingLaye
         if (layer is null || layer == TopLayer)
             return;
         Log("Layer pushed", layer);
-        if (TopLayer is { } below)
-        {
-            (below as UILayer)?.Leave();
-            if (!isModal)
-                below.IsEnabled = false;
-        }
-        Append(layer, isModal, activate);
+        (TopLayer as UILayer)?.Leave();
+        if (!isModal)
+            history.ForEach(static below => below.Layer.IsEnabled = false);
+        Append(new Entry(layer, isModal), activate);
     }
 
-    private void Append(Component layer, bool isModal, bool activate)
+    private void Append(Entry entry, bool activate)
     {
+        var layer = entry.Layer;
         if (layer.Parent is null)
             Register(layer);
 
         // One that is still shown further down would stay under the layers in between.
-        if (history.Contains(layer))
+        if (ContainsLayer(layer))
             layer.IsEnabled = false;
-        history.Add(layer);
+        history.Add(entry);
         ForgetBackKey();
 
-        // What is pushed over a dialog must not end up under the dialogs further down.
-        var isOverDialog = history.Exists(lower => lower != layer && lower is UILayer { IsEnabled: true, Root.IsModal: true });
-        (layer as UILayer)?.TakePlace(isModal || isOverDialog);
+        (layer as UILayer)?.TakePlace(entry.IsModal);
         if (activate)
-            Activate(layer, isModal ? Arrival.PushedModally : Arrival.Pushed);
+            ShowTop();
         OnLayerChanged?.Invoke();
     }
 
     private void RemoveTop()
     {
-        var top = history[^1];
+        var top = history[^1].Layer;
         history.RemoveAt(history.Count - 1);
         ForgetBackKey();
         (top as UILayer)?.Leave();
         top.IsEnabled = false;
     }
 
-    private void Activate(Component layer, Arrival? arrival)
+    private void ShowTop()
     {
-        if (arrival is { } how)
-            (layer as UILayer)?.PlayEntrance(how);
-        layer.IsEnabled = true;
+        var top = history[^1].Layer;
+        Uncover();
         // A screen may push another as soon as it is switched on, and then that one is the entered one.
-        if (layer == TopLayer)
-            (layer as UILayer)?.Enter();
+        if (top == TopLayer)
+            (top as UILayer)?.Enter();
+    }
+
+    /// <summary>Switches on, from below, the topmost screen and the modal layers above it.</summary>
+    private void Uncover()
+    {
+        var top = history[^1];
+        var lowest = Math.Max(0, history.FindLastIndex(entry => !entry.IsModal));
+        for (var index = lowest; index < history.Count && history[^1] == top; index++)
+        {
+            var entry = history[index];
+            if (entry.Layer.IsEnabled && entry.WasShown)
+                continue;
+            if (entry.NextArrival is { } arrival)
+                (entry.Layer as UILayer)?.PlayEntrance(arrival);
+            entry.WasShown = true;
+            entry.IsReloading = false;
+            entry.Layer.IsEnabled = true;
+        }
+        OnLayersShown();
     }
 
     /// <summary>One press closes one screen: the layer that comes to the top must not see it again.</summary>
@@ -209,5 +256,24 @@ public class NavigationManager(Component? startLayer = null, bool hasLoadingLaye
     {
         if (layer is not null)
             Game.Debug.Log($"{what} {layer.GetType().Name}");
+    }
+
+    private sealed class Entry(Component layer, bool isModal)
+    {
+        public Component Layer => layer;
+        public bool IsModal => isModal;
+
+        /// <summary>False for the lower layers of a path, until they are first uncovered.</summary>
+        public bool WasShown { get; set; }
+
+        public bool IsReloading { get; set; }
+
+        public Arrival? NextArrival => (WasShown, IsModal) switch
+        {
+            (true, _) when IsReloading => null,
+            (_, true) => Arrival.PushedModally,
+            (true, _) => Arrival.Returned,
+            _ => Arrival.Pushed,
+        };
     }
 }

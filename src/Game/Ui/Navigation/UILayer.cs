@@ -22,12 +22,18 @@ public abstract class UILayer(UiDepth depth = UiDepth.Screen) : UiComponent(dept
     public bool EscActivatesPop { get; set; } = true;
     public bool IsEntered { get; private set; }
 
+    /// <summary>Whether something that the player hasn't asked for may come up over it. Never over a dialog.</summary>
+    public virtual bool CanBeInterrupted => !Root.IsModal;
+
     protected NavigationManager Navigation => Game.Navigation;
 
     /// <summary>Pushed modally, it keeps pointer and keys from all below. False for an overlay under which the game is played on.</summary>
     protected virtual bool BlocksInputBelow => true;
 
     public bool IsBackPressed() => IsEntered && EscActivatesPop && Navigation.ShouldGoBack;
+
+    /// <summary>Takes this layer off the stack, whatever has come up above it. Does nothing when it is closed already.</summary>
+    public void Close() => Navigation.Close(this);
 
     internal void Enter()
     {

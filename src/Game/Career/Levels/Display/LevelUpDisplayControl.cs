@@ -46,7 +46,7 @@ public sealed class LevelUpDisplayControl : UILayer
     {
         if (!AnimFinished)
             return;
-        Navigation.Pop(force: true);
+        Close();
         onDone?.Invoke();
     }
 

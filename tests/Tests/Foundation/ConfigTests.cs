@@ -14,7 +14,9 @@ public sealed partial class ConfigTests : IDisposable
     [Fact]
     public void Every_file_is_read_by_the_record_of_its_name()
     {
-        var types = typeof(Game).Assembly.GetExportedTypes().Concat(typeof(App).Assembly.GetExportedTypes()).ToLookup(type => type.Name);
+        var types = new[] { typeof(Game), typeof(App), typeof(Server.ServerConfig) }
+            .SelectMany(type => type.Assembly.GetExportedTypes())
+            .ToLookup(type => type.Name);
         var get = typeof(ConfigRecords).GetMethod(nameof(ConfigRecords.Get))!;
         var files = Directory.GetFiles(game.Content.PathOf("config"), "*.json");
 

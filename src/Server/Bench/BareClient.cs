@@ -1,0 +1,24 @@
+using System.Security.Cryptography;
+
+namespace Vantaro.Server;
+
+/// <summary>Makes the requests of one install without a game, for the benchmark and for tests.</summary>
+public sealed record BareClient(ServerConfig Config)
+{
+    public string Key { get; init; } = RandomNumberGenerator.GetHexString(64, lowercase: true);
+
+    /// <param name="query">Escaped already, as in "pid=1&amp;s=20".</param>
+    public HttpRequestMessage Signed(Uri server, string path, string query, string? body = null)
+    {
+        var target = new Uri(server, $"{path}?timestamp=0&{query}&ap={Uri.EscapeDataString(Config.PublicKey)}").PathAndQuery;
+        var signature = RequestSignature.Compute(target, body ?? "", Config.PrivateKey);
+        return Unsigned(server, target + RequestSignature.Marker + Uri.EscapeDataString(signature), body);
+    }
+
+    public HttpRequestMessage Unsigned(Uri server, string target, string? body = null)
+        => new(body is null ? HttpMethod.Get : HttpMethod.Post, new Uri(server, target))
+        {
+            Headers = { Authorization = new("Bearer", Key) },
+            Content = body is null ? null : new StringContent(body),
+        };
+}

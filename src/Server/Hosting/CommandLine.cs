@@ -1,0 +1,67 @@
+using System.Net;
+
+namespace Vantaro.Server;
+
+/// <param name="Words">What is no option: the command and its argument.</param>
+public sealed record CommandLine(ServerOptions Options, ImmutableList<string> Words)
+{
+    public const string Usage = """
+        ./serve                    run the server on http://localhost:8470
+          --data DIR               keep the database, the certificate and the ad bundle in this folder
+          --listen HOST:PORT       where to listen; beyond loopback, and behind https://, with TLS
+          --certificate FILE       the TLS certificate with its chain (PEM); without it the server makes its own
+          --key FILE               its private key (PEM), unless the same file holds it
+          --proxy ADDRESS          the IP address of a proxy in front, whose X-Forwarded-For is believed
+          --test-players           accept the made-up players of the tool that fills a league
+        ./serve backup FILE        write a whole copy of the SQLite database, also while the server runs
+        ./serve coupon AMOUNT      print the code of a new coupon
+        ./serve feedback           print the players' suggestions and bug reports
+
+        With a connection string in VANTARO_DATABASE all of these use PostgreSQL. docs/server.md tells more.
+        """;
+
+    public bool WantsHelp { get; init; }
+
+    public static CommandLine Parse(IEnumerable<string> arguments, ServerOptions defaults)
+    {
+        var line = new CommandLine(defaults, []);
+        var rest = new Queue<string>(arguments);
+        while (rest.TryDequeue(out var option))
+        {
+            var options = line.Options;
+            line = option switch
+            {
+                "--help" or "-h" => line with { WantsHelp = true },
+                "--data" => With(options with { DataFolder = Value() }),
+                "--listen" => With(options with { Listen = ListenAddress.Parse(Value()) }),
+                "--certificate" => With(options with { CertificateFile = Value() }),
+                "--key" => With(options with { KeyFile = Value() }),
+                "--proxy" => With(options with { Proxy = ParseProxy(Value()) }),
+                "--test-players" => With(options with { AcceptsTestPlayers = true }),
+                ['-', '-', ..] => throw new StartException($"There is no option '{option}'. ./serve --help lists them."),
+                _ => line with { Words = line.Words.Add(option) },
+            };
+
+            CommandLine With(ServerOptions changed) => line with { Options = changed };
+
+            string Value() => rest.TryDequeue(out var value) && value.Length > 0 && !value.StartsWith("--")
+                ? value
+                : throw new StartException($"{option} needs a value.");
+        }
+        return line with { Options = Completed(line.Options) };
+    }
+
+    public static int Number(string name, string text, int min, int max) => int.TryParse(text, out var number) && number >= min && number <= max
+        ? number
+        : throw new StartException($"{name} needs a number from {min} to {max}, not '{text}'.");
+
+    private static IPAddress ParseProxy(string text)
+        => IPAddress.TryParse(text, out var ip) ? ip : throw new StartException($"--proxy needs an IP address, not '{text}'.");
+
+    private static ServerOptions Completed(ServerOptions options) => options switch
+    {
+        { CertificateFile: not null } => options with { Listen = options.Listen with { UsesTls = true } },
+        { KeyFile: not null } => throw new StartException("--key needs --certificate."),
+        _ => options,
+    };
+}

@@ -1,0 +1,34 @@
+using System.Net;
+
+namespace Vantaro.Server;
+
+public sealed record ServerOptions
+{
+    public string DataFolder { get; init; } = Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
+        "VantaroServer");
+
+    /// <summary>A connection string. Without one the database is a file in the data folder.</summary>
+    public string? Postgres { get; init; }
+
+    public ListenAddress Listen { get; init; } = new("localhost", ListenAddress.DefaultPort, UsesTls: false);
+    public string? CertificateFile { get; init; }
+    public string? KeyFile { get; init; }
+
+    /// <summary>The only caller that is believed when it says whom it speaks for.</summary>
+    public IPAddress? Proxy { get; init; }
+
+    public bool AcceptsTestPlayers { get; init; }
+    public int PasswordRounds { get; init; } = 220_000;
+
+    public TimeProvider Time { get; init; } = TimeProvider.System;
+
+    /// <summary>Called from any thread.</summary>
+    public Action<string> Log { get; init; } = _ => { };
+
+    public string DatabaseFile => Path.Combine(DataFolder, "vantaro.db");
+    public string AdBundleFile => Path.Combine(DataFolder, "ads.tar");
+
+    /// <summary>In Unix seconds.</summary>
+    public long Now => Time.GetUtcNow().ToUnixTimeSeconds();
+}

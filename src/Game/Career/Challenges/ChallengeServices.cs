@@ -1,0 +1,6 @@
+namespace Vantaro;
+
+public partial class Game
+{
+    public SkillChallenges Challenges => field ??= new(this);
+}

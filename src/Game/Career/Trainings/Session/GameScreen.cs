@@ -1,0 +1,83 @@
+namespace Vantaro;
+
+/// <summary>Plays a drill inside the menu: that of a training, which it also starts and closes, or that of a skill challenge.</summary>
+public sealed class GameScreen : MenuScreen, MatchEventsDelegate
+{
+    private const string ArenaName = "Arena2-Blue";
+    private const float CoachVeil = 0.35f;
+
+    private TrainingSession? session;
+    private TrainingCompleteStats? result;
+    private Component? opener;
+
+    // The match display reads the back key, and pauses.
+    public GameScreen() : base("Game") => EscActivatesPop = false;
+
+    public override bool CanBeInterrupted => false;
+
+    public void Show(TrainingConfig.Training training)
+    {
+        opener = Navigation.TopLayer;
+        session = TrainingSession.Start(Game, training);
+        Open(ArenaName);
+        Game.TrainerDialog.ShowOk(session.Drill.Title, session.Drill.Description, "开始训练", _ => ShowTraining(session.Drill), CoachVeil);
+    }
+
+    /// <summary>The set-up's own listener hears of the result, and closes this screen.</summary>
+    public void Show(MatchParams matchParams)
+    {
+        opener = null;
+        Open(matchParams.ArenaName);
+        Play(matchParams);
+    }
+
+    void MatchEventsDelegate.StartMatch(TableTennisMatchController match) => match.Ui.HitsDisplay.SetTitle(session!.Drill.Title);
+
+    void MatchEventsDelegate.BookResult(TableTennisMatchController match, MatchResult drill) => result = session!.Complete(drill.Grade);
+
+    void MatchEventsDelegate.MatchComplete(TableTennisMatchController match, MatchResult drill)
+    {
+        Stage!.Table.Clear();
+        Navigation.Layer<TrainingCompleteDialog>().Show(result!, GoBack);
+    }
+
+    protected override Widget Build() => new();
+
+    protected override void OnDisable() => Stage?.Table.Clear();
+
+    /// <summary>Whatever has hidden this screen has ended its drill, so there is nothing to come back to.</summary>
+    protected internal override void PlayEntrance(Arrival arrival)
+    {
+        if (arrival == Arrival.Returned)
+            Scene.WaitAndExecute(0, GoBack);
+    }
+
+    private void Open(string? arenaName)
+    {
+        Navigation.Push(this);
+        Stage!.Table.PrepareStage(arenaName ?? ArenaName);
+    }
+
+    private void ShowTraining(TrainingGameDefinition drill)
+    {
+        Game.TrainerDialog.Close();
+        var setUp = drill.GameParameters.GetMatchParameters(Game);
+        setUp.MatchType = MatchType.HitTargets;
+        setUp.EventsDelegate = this;
+        Play(setUp);
+    }
+
+    private void Play(MatchParams setUp)
+    {
+        setUp.WayOut = GoBack;
+        Stage!.Table.StartMatch(setUp);
+    }
+
+    /// <summary>A training leads back past its list, to where the new level is seen.</summary>
+    private void GoBack()
+    {
+        if (opener is not null)
+            Navigation.Close(opener);
+        Close();
+    }
+}

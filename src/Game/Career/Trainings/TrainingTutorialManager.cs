@@ -1,0 +1,65 @@
+namespace Vantaro;
+
+/// <summary>
+/// The guided training after a first loss: the coach leads through one training of attack and one of defence, and back to the career.
+/// It only watches which screen is on top, so the screens know nothing of it but that a press ends a highlight.
+/// </summary>
+public sealed class TrainingTutorialManager : GameComponent
+{
+    private bool shouldAdvanceTutorial;
+
+    private NavigationManager Navigation => Game.Navigation;
+    private ProfileLayer Profile => Navigation.Layer<ProfileLayer>();
+    private TrainingAspectLayer TrainingLayer => Navigation.Layer<TrainingAspectLayer>();
+
+    protected override void OnStart() => StartTask(DoShowTrainingTutorial());
+
+    private IEnumerator<Wait> DoShowTrainingTutorial()
+    {
+        Game.Debug.Log("DoShowTrainingTutorial");
+        yield return Wait.Until(() => Navigation.TopLayer is MainMenuLayer);
+        // Either would leave the script waiting for a step that can't be taken.
+        Game.Training.CompleteTraining();
+        Navigation.EnableEscape = false;
+        Navigation.Push(Profile);
+
+        yield return Say("To be successful, you must dedicate yourself 100% to your training!");
+        yield return Wait.For(Train(SkillType.进攻, "Where do you begin? The possibility of victory lies in your Attack!"));
+        yield return Say("Great Training! Time to train your Defense Now!");
+        yield return Wait.For(Train(SkillType.防守, "If possibility of victory is in the attack, than Invincibility lies in the Defence!"));
+        yield return Say("Training has made you stronger! Now go and face your opponent!");
+
+        Profile.Close();
+        Navigation.EnableEscape = true;
+        Game.ScreenNavigation.TakeMenuParams();
+        Game.Menu?.PushCareer();
+        Game.PlayerSettings.Model.HasShownTrainingTutorial = true;
+        Game.PlayerSettings.Save();
+        Destroy();
+    }
+
+    private IEnumerator<Wait> Train(SkillType skill, string advice)
+    {
+        var card = Profile.ProfileSkillButtons.First(button => button.SkillType == skill);
+        Game.Highlight.ShowHighlight(card, card.PlusSprite);
+        yield return Wait.Until(() => TrainingLayer.IsEntered);
+        yield return Say(advice);
+
+        var row = TrainingLayer.TrainingButtons.First();
+        if (!Game.Energy.HasEnoughEnergy(row.Training.EnergyCost))
+            Game.Energy.SetEnergy(row.Training.EnergyCost);
+        Game.Highlight.ShowHighlight(row, row.PlusButton);
+        yield return Wait.Until(() => Profile.IsEntered);
+    }
+
+    private Wait Say(string text)
+    {
+        shouldAdvanceTutorial = false;
+        Game.TrainerDialog.ShowOk(text, "OK", _ =>
+        {
+            Game.TrainerDialog.Close();
+            shouldAdvanceTutorial = true;
+        });
+        return Wait.Until(() => shouldAdvanceTutorial);
+    }
+}

@@ -28,6 +28,7 @@ public sealed class MenuBench : Bench
     public static void MakeRegular(Game game)
     {
         game.PlayerSettings.Model.ShownMainMenuTutorial = true;
+        game.PlayerSettings.Model.HasShownTrainingTutorial = true;
         game.PlayerSettings.Model.Coins = 128450;
         game.PlayerSettings.PickFlag(12);
         game.PlayerSettings.SetName("Maximilian");

@@ -29,6 +29,8 @@ public abstract class PlayBench : Bench
     {
         var match = MatchParams.CreateAgainst(Game, opponent);
         (match.GamesToWinMatch, match.SkipsIntro) = (sets, true);
-        starter.StartMatch(match);
+        Start(match);
     }
+
+    protected void Start(MatchParams setUp) => starter.StartMatch(setUp);
 }

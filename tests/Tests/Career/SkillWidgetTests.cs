@@ -51,8 +51,8 @@ public sealed class SkillWidgetTests : IDisposable
     {
         var row = Show(new SkillLevelDisplay(game.Stats, 防守), 500, 36);
 
-        row.SetGainFill(30);
-        Assert.Equal(["Defense", "3000"], game.ShownTexts);
+        row.SetGainFill(5);
+        Assert.Equal(["Defense", "500"], game.ShownTexts);
         Assert.Equal((0.05f, 0.525f), (row.Bar.Fill, MathF.Round(row.Bar.Gain, 3)));
 
         row.Init(game.Stats, 防守);

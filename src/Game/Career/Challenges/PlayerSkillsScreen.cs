@@ -61,9 +61,9 @@ public sealed class PlayerSkillsScreen() : MenuScreen("Skills")
         while (Stage is { } stage)
         {
             stage.Character.Motion.ActOnce(stroke);
-            yield return Wait.Seconds(stroke.Marks.Contact);
-            trail.Launch(stage.Character.Transform.ToWorld(stroke.Marks.Ball));
-            yield return Wait.Seconds(SecondsBetweenShots - stroke.Marks.Contact);
+            yield return Wait.Seconds(stroke.Contact);
+            trail.Launch(stage.Character.Transform.ToWorld(stroke.Ball));
+            yield return Wait.Seconds(SecondsBetweenShots - stroke.Contact);
         }
     }
 }

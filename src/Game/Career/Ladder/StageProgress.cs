@@ -30,6 +30,17 @@ public readonly struct StageProgress(PlayerCareer career, CareerProgressDAO.Stag
         return stage.SubStages[index];
     }
 
+    /// <summary>Counts the sub-stage that was being played as won. It doesn't save.</summary>
+    public void WinSubStage(int stars)
+    {
+        var entry = GetSubStageProgress(stage.WonGames);
+        entry.PlayerScore = stars;
+        // The saved record's name for the best stars ever won in this match.
+        entry.OpponentScore = Math.Max(stars, entry.OpponentScore);
+        stage.WonGames++;
+        stage.MaxWonGames = Math.Max(stage.MaxWonGames, stage.WonGames);
+    }
+
     /// <summary>Starts a new run. The bests of earlier runs and the time of the last start stay.</summary>
     public void Reset()
     {

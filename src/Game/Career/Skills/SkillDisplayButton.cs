@@ -63,15 +63,8 @@ public sealed class SkillDisplayButton : Card
 
     private void ShowTrained(int level, float progress)
     {
-        var (style, sprite) = SkillType switch
-        {
-            SkillType.防守 => (Boxes.Blue, "shield"),
-            SkillType.上旋 => (Boxes.Coral, "topspin"),
-            SkillType.下旋 => (Boxes.Coral, "backspin"),
-            SkillType.发球 => (Boxes.Coral, "serve"),
-            _ => (Boxes.Coral, "racket"),
-        };
-        Show(style, sprite, UseNumbersForLevel ? game.Stats.GetSkillValueCountString(SkillType) : $"等级: {level}", progress, level);
+        var text = UseNumbersForLevel ? game.Stats.GetSkillValueCountString(SkillType) : $"等级: {level}";
+        Show(SkillType == SkillType.防守 ? Boxes.Blue : Boxes.Coral, ((TrainedStat)SkillType).Icon, text, progress, level);
     }
 
     private void Show(BoxStyle plateStyle, string sprite, string levelText, float progress, int stars = 0)

@@ -95,14 +95,9 @@ public sealed class CareerStages(Game game)
         var run = RunOf(stage);
         var rules = stage.SubStages[run.Stage.WonGames].GameParams;
         var stars = rules.GetStarCount(result);
-        var entry = run.GetSubStageProgress(run.Stage.WonGames);
-        entry.PlayerScore = stars;
-        // The saved record's name for the best stars ever won in this match.
-        entry.OpponentScore = Math.Max(stars, entry.OpponentScore);
+        var isFurthestRun = run.Stage.WonGames >= run.Stage.MaxWonGames;
+        run.WinSubStage(stars);
 
-        run.Stage.WonGames++;
-        var isFurthestRun = run.Stage.WonGames > run.Stage.MaxWonGames;
-        run.Stage.MaxWonGames = Math.Max(run.Stage.MaxWonGames, run.Stage.WonGames);
         var coins = isFurthestRun ? rules.GetCoinsForStars(stars) : 0;
 
         if (run.IsWon(stage.SubStages.Length))

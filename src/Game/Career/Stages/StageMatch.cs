@@ -20,7 +20,9 @@ public sealed class StageMatch(Game game, StageDefinition stage) : MatchEventsDe
 
     public void MatchComplete(TableTennisMatchController match, MatchResult result)
     {
-        if (match.GameType is TableTennisClassic classic)
+        if (!result.IsWon && !game.PlayerSettings.Model.HasShownTrainingTutorial)
+            CallToTraining(match);
+        else if (match.GameType is TableTennisClassic classic)
             match.Starter.CreateWorldObject(new StatsDisplay()).ShowMatchSummary(classic, () => ShowReport(match));
         else
             ShowReport(match);
@@ -34,8 +36,19 @@ public sealed class StageMatch(Game game, StageDefinition stage) : MatchEventsDe
         var press = new StagePress(game, stage);
         if (!result.IsWon)
             return press.Lost();
-        var reward = game.Stages.RecordWin(stage, result.Grade);
-        return type == MatchType.SinglePlayer ? press.Won(reward) : press.Passed(reward);
+        if (type is not (MatchType.HitTargets or MatchType.ReturnBalls))
+            return press.Won(game.Stages.RecordWin(stage, result.Grade));
+        return result.Grade < stage.GameParams.PointDifferenceOneStars
+            ? press.DrillFailed(result.Grade)
+            : press.DrillPassed(game.Stages.RecordWin(stage, result.Grade), result.Grade);
+    }
+
+    /// <summary>The first loss leads to the guided training instead of the statistics.</summary>
+    private void CallToTraining(TableTennisMatchController match)
+    {
+        match.Ui.IsShown = false;
+        game.ScreenNavigation.MenuParams.ShowTrainingTutorial = true;
+        game.TrainerDialog.ShowOk("是时候训练了!", "该训练了! 被击败,但别被击倒, 这就是胜利!", "即刻训练", _ => game.ScreenNavigation.LoadMain());
     }
 
     private void ShowReport(TableTennisMatchController match)

@@ -23,9 +23,21 @@ public sealed class StagePress(Game game, StageDefinition stage)
         return new(MatchName, headline, text, reward, MenuParams.ShowScreen.Career) { Advice = advice, IsCupWon = isCupWon };
     }
 
-    /// <summary>For a stage that is no match against somebody.</summary>
-    public StageReport Passed(StageReward reward)
-        => new(MatchName, MatchName, OneOf("干得漂亮!", "完美的比赛!", "了不起的比赛!", "人群很兴奋!"), reward, MenuParams.ShowScreen.Career);
+    public StageReport DrillPassed(StageReward reward, int score)
+    {
+        var count = stage.Type == StageType.ReturnBalls ? "最大回击数" : "对板";
+        var text = $"{count}: {score} {OneOf("干得漂亮!", "完美的比赛!", "了不起的比赛!", "人群很兴奋!")}";
+        return new(stage.Name, stage.Title, text, reward, MenuParams.ShowScreen.Career) { Advice = NextStar() };
+    }
+
+    public StageReport DrillFailed(int score)
+    {
+        var needed = stage.GameParams.PointDifferenceOneStars;
+        var (headline, text, advice) = stage.Type == StageType.ReturnBalls
+            ? ("失败", $"反击: {score} 反击 {needed} 个球以通关!", "Play to the middle to keep the rally going")
+            : ("惜败!", $"就差点! 对板: {score} 获得 {needed} 星星以通关! 下次能做更好!", "Swipe towards the target, or hold Left or Right");
+        return new(stage.Name, headline, text, default, MenuParams.ShowScreen.None) { Advice = advice };
+    }
 
     public StageReport Lost()
     {

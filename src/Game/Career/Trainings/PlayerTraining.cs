@@ -1,7 +1,7 @@
 namespace Vantaro;
 
 /// <summary>The one timed training: paid at its start, kept in the profile, turned into points when its time has come.</summary>
-public sealed class PlayerTraining(Game game)
+public sealed partial class PlayerTraining(Game game)
 {
     private const float TrainerMultiplier = 2;
 
@@ -55,7 +55,7 @@ public sealed class PlayerTraining(Game game)
         Model.TimeToTrainingFinished = (game.Clock.Now + training.GetTrainingDuration()).Ticks;
         Model.ActiveTraining.AddRange(training.StatUpdateInfo.Select(ToBoost));
 
-        if (training is { Price: > 0, CurrencyType: CurrencyType.Coins or CurrencyType.QVDollars })
+        if (training.ChargedPrice > 0)
             game.Wallet.BuyItem(training.Price, training.CurrencyType);
         game.Energy.SpendEnergy(training.EnergyCost);
         AddTrainingToScheduler(Model);
@@ -63,6 +63,13 @@ public sealed class PlayerTraining(Game game)
         var skill = training.StatUpdateInfo.FirstOrDefault()?.SkillType ?? default;
         if (training.Price > 0)
             game.Analytics.MoneySpentOnTraining(skill.ToString(), training.Price);
+    }
+
+    /// <summary>Ends the running training now, with all its points.</summary>
+    public void CompleteTraining()
+    {
+        Model.TimeToTrainingFinished = game.Clock.Now.Ticks;
+        ApplyTrainingIfFinished();
     }
 
     /// <summary>Lets the running training of a profile, also of one that is just being loaded, end by itself.</summary>
@@ -84,7 +91,7 @@ public sealed class PlayerTraining(Game game)
     }
 
     private Training ToBoost(StatUpdateInfo update)
-        => new() { TrainingType = update.TrainingType, StatIndex = update.StatIndex, StatVal = TotalBoost(update) };
+        => new() { TrainingType = update.TrainingType, StatIndex = update.Stat.Index, StatVal = TotalBoost(update) };
 
     /// <summary>A clock that was set back must not block the trainings for longer than any of them takes.</summary>
     private void PullBackFinishTime()

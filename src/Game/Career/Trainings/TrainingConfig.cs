@@ -8,7 +8,7 @@ public sealed record TrainingConfig
     public required ImmutableArray<TrainingGameDefinition> TrainingGameDefinitions { get; init; }
 
     public ImmutableArray<Training> GetTrainingsForSkill(SkillType skill)
-        => [.. SkillTrainings.Where(training => training.StatUpdateInfo.Any(update => update.Raises(skill)))];
+        => [.. SkillTrainings.Where(training => training.Raises(skill))];
 
     /// <summary>An unknown name gives the first drill.</summary>
     public TrainingGameDefinition GetTrainingGameDefinition(string name)
@@ -37,6 +37,17 @@ public sealed record TrainingConfig
         /// <summary>The names of its drills.</summary>
         public ImmutableArray<string> AvailableTrainings { get; init; } = [];
 
+        public bool HasDrill => !AvailableTrainings.IsEmpty;
+        public int ChargedPrice => CurrencyType is CurrencyType.Coins or CurrencyType.QVDollars ? Math.Max(0, Price) : 0;
+
+        /// <summary>The skill that its drill's bonus goes to.</summary>
+        public SkillType Skill => StatUpdateInfo.LastOrDefault()?.SkillType ?? default;
+
+        public bool Raises(TrainedStat stat) => StatUpdateInfo.Any(update => update.Stat == stat);
+
+        /// <summary>In points, without the trainer.</summary>
+        public float BoostFor(TrainedStat stat) => StatUpdateInfo.Where(update => update.Stat == stat).Sum(update => update.Boost);
+
         public TimeSpan GetTrainingDuration() => TimeSpan.FromMinutes(Math.Max(0, DurationInMinutes));
 
         public int GetAttrPrereq(AttributeType attribute) => AttrPrerequisites.FindBy(needed => needed.AttrType, attribute)?.AttrVal ?? 0;
@@ -60,11 +71,9 @@ public sealed record StatUpdateInfo
     /// <summary>In points, without the trainer.</summary>
     public required float Boost { get; init; }
 
-    public int StatIndex => TrainingType == TrainingType.Attribute ? (int)AttrType : (int)SkillType;
+    public TrainedStat Stat => TrainingType == TrainingType.Attribute ? AttrType : SkillType;
 
-    public bool Raises(SkillType skill) => TrainingType == TrainingType.Skill && SkillType == skill;
-
-    public string GetStatName() => TrainingType == TrainingType.Attribute ? AttrType.ToString() : SkillType.ToString();
+    public string GetStatName() => Stat.Name;
 }
 
 /// <summary>A drill that trainings refer to by its name.</summary>

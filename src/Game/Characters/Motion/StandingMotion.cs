@@ -60,7 +60,9 @@ public sealed class StandingMotion
     }
 
     /// <summary>Makes a passing gesture, such as a wave, and goes back to the one before.</summary>
-    public void ActOnce(Gesture gesture) => Change(library.Gesture(gesture));
+    public void ActOnce(Gesture gesture) => ActOnce(library.Gesture(gesture));
+
+    public void ActOnce(MotionClip passing) => Change(passing);
 
     public void Update(float seconds)
     {

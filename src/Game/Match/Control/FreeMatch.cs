@@ -14,6 +14,7 @@ public sealed class FreeMatch : MatchEventsDelegate
         }
         game.PlayerSettings.Model.ShownTutorial = true;
         game.PlayerSettings.Save();
+        game.ScreenNavigation.MenuParams.ShowTrainingTutorial = !result.IsWon && !game.PlayerSettings.Model.HasShownTrainingTutorial;
     }
 
     public void MatchComplete(TableTennisMatchController match, MatchResult result) => match.OnGameWon(result.IsWon);

@@ -37,6 +37,9 @@ public sealed record HitTargetsDefinition
 
     /// <summary>In the order of their use; the last one stays.</summary>
     public ImmutableArray<TargetDefinition> Targets { get; init; } = [];
+
+    /// <summary>Where the machine aims the ball of a turn, in half widths.</summary>
+    public float DrawAim(int turn, Random random) => ChooseXFromList && !XList.IsEmpty ? XList[turn % XList.Length] : XRange.Random(random);
 }
 
 /// <summary>One kind of target. Sizes and places are drawn anew for each, in half widths across and half lengths along.</summary>

@@ -6,6 +6,7 @@ public sealed partial class MainMenuLayer
     {
         // The ladder and its trainings.
         tiles.Career.OnPress = () => Game.Menu?.PushCareer();
+        tiles.Training.OnPress = () => Game.Menu?.PushProfile();
 
         // Beside the ladder.
 

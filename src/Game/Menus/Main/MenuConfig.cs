@@ -33,6 +33,9 @@ public sealed record Staging
     /// <summary>False saves drawing the hall, and the character, behind a screen that covers all of it.</summary>
     public bool ShowsHall { get; init; } = true;
 
+    /// <summary>The screen plays a match on the stage's table, which then has hall and camera to itself.</summary>
+    public bool ShowsGame { get; init; }
+
     public HeaderType Header { get; init; } = HeaderType.None;
 
     /// <summary>The room that the header leaves at its right for a button of the screen.</summary>

@@ -3,12 +3,14 @@ namespace Vantaro;
 /// <summary>The hall behind the menus, with the player's character in it.</summary>
 public sealed class MenuStage : GameComponent
 {
-    private const string ArenaName = "Menu";
+    public const string ArenaName = "Menu";
+
     private const int BallCount = 12;
 
     /// <summary>The pointer is thought of as this far before the camera, so that the eyes follow it without rolling away.</summary>
     private const float PointerDepth = 1.2f;
 
+    private readonly Component air = new();
     private Staging? staging;
 
     public MenuStage(Game game)
@@ -20,11 +22,18 @@ public sealed class MenuStage : GameComponent
 
     public CharacterDisplayView CharacterView { get; }
     public Hall Hall { get; }
+    public MenuTable Table => field ??= Add(new MenuTable(this, decoration: air));
     public StandingCharacter Character => CharacterView.Character;
 
     /// <summary>The camera glides to the view. To the scene's first one it jumps.</summary>
     public void Show(Staging next)
     {
+        if (next.ShowsGame)
+        {
+            staging = next;
+            return;
+        }
+
         var view = next.View ?? CharacterView.GetView(next.SharedView)!;
         CharacterView.ShowAll(1);
         if (staging is null)
@@ -66,7 +75,7 @@ public sealed class MenuStage : GameComponent
     private void AddDriftingBalls()
     {
         var reach = new Vector2(4, 1.3f);
-        var air = CharacterView.Environment.Add(new Component());
+        CharacterView.Environment.Add(air);
         air.Transform.LocalPosition = new Vector3(0, 2.1f, 1.6f);
         for (var count = 0; count < BallCount; count++)
         {

@@ -53,6 +53,8 @@ public sealed partial class TableTennisMainNavigation : MenuNavigation
         }
         if (!Game.PlayerSettings.Model.ShownMainMenuTutorial)
             layers.Add(Layer<IntroScreen>());
+        else if (Game.ScreenNavigation.MenuParams.ShowTrainingTutorial)
+            Add(new TrainingTutorialManager());
         PushLayers(layers);
     }
 

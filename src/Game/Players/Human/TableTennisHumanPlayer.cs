@@ -45,8 +45,7 @@ public sealed partial class TableTennisHumanPlayer(PlayerCharacter character, Hu
         base.Init(teamTag, tableSide, match, canAlwaysHit);
         swipe = new Swipe(Game, Tuning.SwipeDeadZone);
         Feedback = Add(new HitFeedback(this));
-        if (match.Params is { OverrideLoop: true, LoopParams: { } lent })
-            LoopParams = lent;
+        LoopParams = (match.Params is { OverrideLoop: true, LoopParams: { } lent } ? lent : Game.Challenges.LoopParams) ?? LoopParams;
     }
 
     public override float GetSkillPoints(SkillType skillType) => Game.Stats.GetSkillValue(skillType);

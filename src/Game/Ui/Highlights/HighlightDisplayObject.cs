@@ -19,6 +19,9 @@ public sealed class HighlightDisplayObject : UILayer
         set => lift.Target = value;
     }
 
+    /// <summary>A part of the widget for ring and hand to point at, in place of the whole.</summary>
+    public Widget? PointsAt { get; set; }
+
     /// <summary>The light behind the widget. It follows the widget's place and size.</summary>
     public Box HighlightElement { get; } = new(new BoxStyle(Color.White.Faded(0.16f), 34).Shadowed(Color.White.Faded(0.3f), 48, 0));
 
@@ -49,13 +52,14 @@ public sealed class HighlightDisplayObject : UILayer
         var frame = rect.Grown(FrameMargin);
         HighlightElement.At(frame.X, frame.Y, frame.Width, frame.Height, Hang.TopLeft);
 
+        var goal = PointsAt?.ScreenRect ?? rect;
         var growth = Math.Min(time % (MarkerDuration + MarkerDelay) / MarkerDuration, 1);
         (highlightCircle.Scale, highlightCircle.Alpha) = (growth * MarkerScale, 1 - growth);
-        highlightCircle.MoveToScreenPoint(rect.Center);
+        highlightCircle.MoveToScreenPoint(goal.Center);
 
         var bob = MaxDistance - Math.Abs(time * PointerSpeed % (2 * MaxDistance) - MaxDistance);
-        pointer.MoveToScreenPoint(rect.Center + new Vector2(rect.Width / 4, rect.Height / 4 + bob));
+        pointer.MoveToScreenPoint(goal.Center + new Vector2(goal.Width / 4, goal.Height / 4 + bob));
     }
 
-    protected override void OnDisable() => ItemToHighlight = null;
+    protected override void OnDisable() => ItemToHighlight = PointsAt = null;
 }

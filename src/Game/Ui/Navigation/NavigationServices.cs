@@ -12,6 +12,7 @@ public partial class Game
     }
 
     public ScreenNavigation ScreenNavigation => field ??= new(this);
+    public HighlightLayer Highlight => field ??= new(this);
 
     public TableTennisDialog Dialog => Navigation.Layer<TableTennisDialog>();
     public UIDialog UIDialog => Navigation.Layer<UIDialog>();

@@ -12,7 +12,7 @@ public sealed class TrainingResultPanel : DialogFrame
     public TrainingResultPanel(Game game, Action onOk)
     {
         Padding = default;
-        Ok = new Button("确定", onOk) { IsDefault = true };
+        Ok = new Button("OK", onOk) { IsDefault = true };
         Sparks = new Particle2D(game.Config.Get<ParticlesConfig>().Sparkles, autoStart: false) { UsesRealTime = true };
         this.With(
             Rays.Around(352, 150, 400, 400),

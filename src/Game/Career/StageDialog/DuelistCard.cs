@@ -11,6 +11,7 @@ public sealed class DuelistCard : GameComponent
     private readonly PlayerPlate plate;
     private readonly Label name = new("", TextStyles.Display(25).Outlined(Palette.Ink, 1.8f, 1)) { ObeysMarks = false };
     private readonly Sprite flag = new();
+    private BallMachinePortrait? machine;
 
     public DuelistCard(Game game, bool isOwn)
     {
@@ -19,7 +20,6 @@ public sealed class DuelistCard : GameComponent
         portrait = Add(new CharacterPortrait(game, Outfit.Nothing, PortraitFraming.HalfLength, 300, 300, gesture) { IsLive = true });
         portrait.Character.Transform.Rotation = QuaternionEx.AngleAxis(isOwn ? -TurnDegrees : TurnDegrees, Vector3.UnitY);
         plate = new PlayerPlate(portrait.Texture, PlayerPlate.Own);
-        plate.Style = plate.Style with { BottomRadius = 0 };
         var namePlate = new Box(isOwn ? Boxes.Yours : Boxes.Violet.Rounded(20).Lined(Color.White.Faded(0.75f), 3))
         {
             flag.At(14, 11, 36, 24),
@@ -33,13 +33,27 @@ public sealed class DuelistCard : GameComponent
 
     public void Show(string playerName, int playerFlag, Outfit outfit)
     {
-        name.Text = playerName;
-        flag.SpriteName = GameConstants.CountryForFlag(playerFlag).SpriteName;
         portrait.Dress(outfit);
-        if (!isOwn)
-            plate.Style = PlayerPlate.ColorsFor(outfit) with { BottomRadius = 0 };
-        Card.SlideIn(new Vector2(isOwn ? -60 : 60, 0), delay: 0.05f);
+        machine?.IsEnabled = false;
+        var colors = isOwn ? PlayerPlate.Own : PlayerPlate.ColorsFor(outfit);
+        Present(playerName, GameConstants.CountryForFlag(playerFlag).SpriteName, portrait.Texture, colors);
+    }
+
+    public void ShowBallMachine()
+    {
+        machine ??= Add(new BallMachinePortrait(Game));
+        machine.IsEnabled = true;
+        Present("Ball Machine", "target", machine.Texture, Boxes.Plate(0x9BEDE6, 0x2FB8C0, PlayerPlate.Own.Radius));
     }
 
     protected override void LateUpdate() => portrait.FitTo(new Vector2(Height + plate.Overhang));
+
+    private void Present(string shownName, string sprite, Texture figure, BoxStyle colors)
+    {
+        name.Text = shownName;
+        flag.SpriteName = sprite;
+        plate.Figure = figure;
+        plate.Style = colors with { BottomRadius = 0 };
+        Card.SlideIn(new Vector2(isOwn ? -60 : 60, 0), delay: 0.05f);
+    }
 }

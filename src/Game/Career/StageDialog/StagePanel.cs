@@ -11,6 +11,7 @@ public sealed class StagePanel : DialogFrame
     private readonly DuelistCard rival;
     private readonly Label description = new("", TextStyles.Display(30));
     private readonly SkillTable skills = new();
+    private readonly DrillPicture drill = new();
     private readonly Column dialogStages = new(8);
     private readonly StarRow stars = new(60, 1.22f);
     private readonly StarTerms starTerms = new();
@@ -47,6 +48,7 @@ public sealed class StagePanel : DialogFrame
             own.Card.At(28, 144, 216, 246),
             rival.Card.At(736, 144, 216, 246),
             skills.At(265, 146, 450, 184),
+            drill.At(340, 146, 300, 184),
             dialogStages.At(275, 146, 430, 184),
             stars.At(365, 334, 250, 76),
             starTerms,
@@ -73,6 +75,7 @@ public sealed class StagePanel : DialogFrame
         ShowEquipment(rules);
         ShowStarTerms(stage);
         ShowTournament(stage);
+        ShowDrill(stage);
         ShowTimeTillNextMatch();
         play.Animate("beckon", 0.3f, share => play.Scale = 1 + 0.07f * MathF.Sin(MathF.PI * share)).After(0.55f);
     }
@@ -113,6 +116,17 @@ public sealed class StagePanel : DialogFrame
         for (var index = 0; index < tournament.SubStages.Length; index++)
             dialogStages.Add(new TournamentCareerDialogStage(game).Init(tournament, index));
         skills.IsVisible = !tournament.HasSubStages;
+    }
+
+    /// <summary>Against the machine there are no skills to compare: the targets stand in their place.</summary>
+    private void ShowDrill(StageDefinition shown)
+    {
+        drill.IsVisible = shown.Type == StageType.HitTargets;
+        if (!drill.IsVisible)
+            return;
+        drill.Show(shown.GameParams.HitTargetsDefinition);
+        rival.ShowBallMachine();
+        skills.IsVisible = false;
     }
 
     private void ShowTimeTillNextMatch()

@@ -1,0 +1,60 @@
+using static Vantaro.SkillType;
+
+namespace Vantaro.Tests;
+
+public sealed class GuidedTrainingTests : IDisposable
+{
+    private readonly CareerWalker player = new();
+
+    private TestGame Game => player.Game;
+
+    public void Dispose() => player.Dispose();
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_first_loss_leads_through_two_trainings_back_to_the_career_whatever_stands_in_the_way(bool byKeys)
+    {
+        TrainingMenu.ShortenDrills(Game);
+        Game.Press(Key.Escape);
+        player.Tap("CAREER");
+        player.Enter(Game.Career.CurrentStage);
+        player.Tap("轻触开始");
+        Game.Scene.Add(new ScriptedPlayer { Returns = false, TimesServes = false });
+        Run.Until(() => Game.Top is TrainerDialogLayer, Game, limit: 300);
+        Game.Training.StartTraining(Game.Config.Get<TrainingConfig>().AttributeTrainings[0]);
+        Game.Energy.SetEnergy(3);
+
+        Press("即刻训练");
+        foreach (var skill in (SkillType[])[进攻, 防守])
+        {
+            var before = Game.Stats.GetSkillValue(skill);
+            Press("OK", $"{skill}", "OK", "00001", "开始训练");
+            Run.Until(() => Game.Top is TrainingCompleteDialog { IsOkActive: true }, Game);
+            Game.Press(Key.Enter);
+            Assert.True(Game.Stats.GetSkillValue(skill) > before);
+        }
+        Press("OK");
+
+        Run.For(0.5f, Game);
+        Assert.IsType<PlayerCareerLayer>(Game.Top);
+        Game.Press(Key.Escape);
+        Assert.IsType<MainMenuLayer>(Game.Top);
+        Assert.False(Game.ScreenNavigation.MenuParams.ShowTrainingTutorial);
+        player.Crash();
+        Assert.True(Game.PlayerSettings.Model.HasShownTrainingTutorial);
+
+        void Press(params string[] textsOrNames)
+        {
+            foreach (var textOrName in textsOrNames)
+            {
+                player.See(textOrName);
+                Game.Press(Key.Escape);
+                if (byKeys)
+                    Game.Press(Key.Enter);
+                else
+                    Game.Tap(textOrName);
+            }
+        }
+    }
+}

@@ -1,0 +1,182 @@
+using static Vantaro.SkillType;
+
+namespace Vantaro.Tests;
+
+public sealed class TrainingScreenTests : TrainingMenu
+{
+    private const string FreeRow = "00001";
+    private const string PaidRow = "00002";
+
+    private float Attack => Game.Stats.GetSkillValue(进攻);
+    private TrainingConfig Catalogue => Game.Config.Get<TrainingConfig>();
+    private float FirstLevelPoints => Game.Config.Get<LevelSystem>().GetSkillLevelInfo(进攻, 0).SkillPointsToNextLevel;
+
+    [Theory]
+    [InlineData(true, false, "完美训练", "奖励: 10%", 1.1f)]
+    [InlineData(false, false, "不赖的训练", "奖励: 0%", 1)]
+    [InlineData(true, true, "完美训练", "奖励: 10%", 2.2f)]
+    public void A_training_is_charged_once_and_its_bonus_is_a_share_of_its_points(
+        bool returns, bool hasTrainer, string verdict, string bonus, float boosts)
+    {
+        var training = Catalogue.GetTrainingsForSkill(进攻)[1];
+        var (coins, energy) = (Coins, Energy);
+        Script.Returns = returns;
+        if (hasTrainer)
+            Game.Inventory.BuyItem(PlayerInventory.Item.Trainer);
+
+        Tap("进攻");
+        Hammer(PaidRow);
+        Tap("开始训练");
+        Assert.Equal((coins - training.Price, energy - 10), (Coins, Energy));
+
+        Run.Until(() => Game.Top is TrainingCompleteDialog, Game);
+        Game.Tap("OK");
+        CloseResult(verdict, bonus);
+        Assert.Equal(boosts * training.BoostFor(进攻), Game.PlayerSettings.Model.Skills.Sum(skill => skill.Level), 1e-4f);
+        Assert.IsType<ProfileLayer>(Game.Top);
+    }
+
+    [Fact]
+    public void Ten_drills_in_a_row_leave_nothing_behind_whether_they_are_played_out_or_left()
+    {
+        var counts = new List<(int, int, int)>();
+        for (var drill = 0; drill < 10; drill++)
+        {
+            Game.Energy.SetEnergy(50);
+            Game.Menu!.PushTraining(进攻);
+            Game.Menu.Layer<GameScreen>().Show(Catalogue.SkillTrainings[0]);
+            Game.TrainerDialog.OnOk();
+            if (drill % 4 == 0)
+            {
+                CloseResult();
+            }
+            else
+            {
+                Run.For(4.5f, Game);
+                Game.Press(Key.Escape);
+                Game.PressByKeys("菜单");
+            }
+            counts.Add((Game.Scene.FindAll<Component>().Count(), Game.Ui.Roots.Count(), Game.Navigation.HistorySize));
+        }
+
+        Assert.Single(counts.Skip(1).Distinct());
+        Assert.Null(Game.Scene.Find<PhysicsBall>());
+        Assert.Equal((1, true, true), (Game.Clock.TimeScale.Value, Game.Menu!.Stage.Character.IsActive, Game.Shows("energy plus")));
+        Assert.IsType<ProfileLayer>(Game.Top);
+    }
+
+    [Theory]
+    [InlineData(true, 0, 0, "You're already training! wait for the current training to finish!")]
+    [InlineData(false, 0, 0, null)]
+    [InlineData(false, 20, 9, "来点能量?")]
+    public void A_training_that_cannot_start_says_why_and_charges_nothing(bool isTraining, int coins, int energy, string? text)
+    {
+        if (isTraining)
+            Game.Training.StartTraining(Catalogue.AttributeTrainings[0]);
+        Game.PlayerSettings.Model.Coins = coins;
+        Game.Energy.SetEnergy(energy);
+        Tap("进攻", PaidRow);
+
+        See(text ?? "coin");
+        Assert.True(Game.Top is UILayer { Root.IsModal: true } && Game.Shows("来点能量?") == (energy > 0));
+        Assert.Equal((coins, energy, 0), (Coins, Energy, Attack));
+    }
+
+    [Fact]
+    public void A_locked_row_tells_the_level_and_the_stars_or_the_attributes_that_are_missing()
+    {
+        var locked = Catalogue.GetTrainingsForSkill(进攻)[3];
+        var stars = Game.Config.Get<LevelSystem>().GetXPForLevel(locked.LevelRequired) - 15;
+        Tap("进攻", "00004");
+        See($"训练未解锁!\n需要等级 {locked.LevelRequired + 1} 以解锁! 获得 {stars} 颗星星以解锁该训练");
+        Tap("Ok", "back", "Strength", PaidRow);
+        See("解锁先决条件:\n   Strength : 2");
+    }
+
+    [Fact]
+    public void The_trainer_is_paid_once_and_doubles_a_raise_that_is_the_same_at_every_visit()
+    {
+        var percent = (int)(100 / FirstLevelPoints);
+        Game.Wallet.AddCurrency(CurrencyType.QVDollars, 250 - Game.Wallet.CurrencyCount(CurrencyType.QVDollars));
+        Tap("进攻", "back", "进攻");
+        See($"提升 进攻 水平 {percent}%");
+
+        Hammer("100 (Cash)");
+        Hammer("Hire 100 (Cash)");
+        See($"提升 进攻 水平 [FFFF00]2 x [-]{percent}%");
+        Assert.Equal((150, true), (Game.Wallet.CurrencyCount(CurrencyType.QVDollars), Game.Shows("hired")));
+        Assert.IsType<TrainingAspectLayer>(Game.Top);
+    }
+
+    [Fact]
+    public void A_gym_training_is_started_by_keys_from_its_panel_and_applied_once_after_the_game_was_closed()
+    {
+        var energy = Energy;
+        See("Speed");
+        Game.PressByKeys("Speed");
+        Game.PressByKeys(FreeRow);
+        Hammer("Train");
+        See("Active Training");
+        Assert.Equal(energy - 5, Energy);
+
+        Game.Clock.ShiftCalendar(TimeSpan.FromMinutes(6));
+        for (var start = 0; start < 2; start++)
+        {
+            using var next = Game.StartAgain().StartToMenu();
+            Assert.Equal([((int)AttributeType.Speed, 1f)],
+                next.PlayerSettings.Model.Attributes.Where(entry => entry.Level > 0).Select(entry => (entry.SkillTypeInt, entry.Level)));
+        }
+    }
+
+    [Fact]
+    public void The_player_card_gives_what_it_shows_and_only_once()
+    {
+        Tap("YOUR STYLE", "attack");
+        var promised = $"{(int)(300 / FirstLevelPoints)}";
+        See(promised);
+        Assert.False(Game.Shows("Reset"));
+
+        Hammer("TAKE IT");
+        Assert.Equal(promised, Game.Stats.GetSkillValueCountString(进攻));
+        Assert.False(Game.Shows("YOUR STYLE"));
+    }
+
+    [Theory]
+    [InlineData(true, 8)]
+    [InlineData(false, 10)]
+    public void The_offer_of_more_balls_answers_once_also_while_the_world_stands_still(bool buys, int dollarsLeft)
+    {
+        var answers = new List<bool>();
+        Game.Wallet.AddCurrency(CurrencyType.QVDollars, 10 - Game.Wallet.CurrencyCount(CurrencyType.QVDollars));
+        Game.Clock.TimeScale.IsHeld = true;
+        Game.Navigation.Layer<ChallengeFailDialog>().Show("Out of balls!", answers.Add);
+        if (buys)
+            Hammer("MORE BALLS");
+        Run.For(6, Game);
+        Assert.Equal([buys], answers);
+        Assert.Equal(dollarsLeft, Game.Wallet.CurrencyCount(CurrencyType.QVDollars));
+    }
+
+    [Fact]
+    public void The_result_announces_each_level_that_was_gained()
+    {
+        var dialog = Game.Navigation.Layer<TrainingCompleteDialog>();
+        dialog.Show(new(防守, PreviousSkillLevel: 2.8f, CurrentSkillLevel: 4.1f, Stars: 2) { ImprovementPercent = 0.25f }, () => { });
+        var panel = dialog.Root.Tree().OfType<TrainingResultPanel>().Single();
+        List<string> told = [panel.Level.Text];
+        Run.Until(() => (told[^1] == panel.Level.Text || told.Added(panel.Level.Text) is not null) && dialog.IsOkActive, Game);
+
+        Assert.Equal(["防守 2", "已升级!", "防守 3", "已升级!", "防守 4"], told);
+        Assert.Equal((4, "防守 已提升: .25%"), (panel.LevelStars.NumStars, panel.Improvement.Text));
+        Assert.Equal(0.1f, panel.Slider.Fill, 1e-4f);
+    }
+
+    private void CloseResult(params string[] texts)
+    {
+        Run.Until(() => Game.Top is TrainingCompleteDialog { IsOkActive: true }, Game);
+        foreach (var text in texts)
+            See(text);
+        Game.Press(Key.Enter);
+        Run.For(0.5f, Game);
+    }
+}

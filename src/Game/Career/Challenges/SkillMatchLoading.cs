@@ -56,7 +56,7 @@ public sealed class SkillMatchLoading() : UiComponent(UiDepth.Overlay)
         StopTasks();
         Root.IsModal = false;
         App.Ui.UnblockInput(this);
-        Root.FadeTo(0, OutSeconds).Then(() => IsEnabled = false);
+        StartTask(FadeOut());
     }
 
     protected override Widget Build() => new Widget
@@ -94,6 +94,12 @@ public sealed class SkillMatchLoading() : UiComponent(UiDepth.Overlay)
         Root.FadeTo(1, InSeconds / 2);
         band.Animate(nameof(Widget.Stretch), InSeconds, share => band.Stretch = new Vector2(1, share), Ease.Overshoot);
         StartTask(Play(starCount, delay, onComplete));
+    }
+
+    private IEnumerator<Wait> FadeOut()
+    {
+        yield return Wait.For(UIAnimTools.DoFadeFromTo(Root, Root.Alpha, 0, OutSeconds));
+        IsEnabled = false;
     }
 
     private IEnumerator<Wait> Play(int starCount, float delay, Action onComplete)

@@ -68,6 +68,8 @@ public sealed class Leeway(LeewayConfig config)
         var highest = -90f;
         if (player.Match.Other(player) is TableTennisAvatarPlayer { Body.Head: var face })
             highest = DegreesAboveMiddle(camera, face with { Y = MathF.Max(face.Y + FaceToHair, StandingHeight) });
+        else if (player.Match.GameType is TableTennisHitTargets)
+            highest = DegreesAboveMiddle(camera, TableTennisHitTargets.BallPosition with { Y = StandingHeight });
         if (player.Match.Ball is { FlightSequence.IsActive: true } ball && (ball.IsBallInGame || player.IsInServe))
             highest = MathF.Max(highest, DegreesAboveMiddle(camera, HighestPlaceAhead(ball)));
         return highest;

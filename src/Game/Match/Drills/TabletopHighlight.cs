@@ -3,11 +3,11 @@ namespace Vantaro;
 /// <summary>The coloured target on the table, which may slide and carry a caption. It tells whether a ball has landed in it.</summary>
 public sealed class TabletopHighlight : GameComponent
 {
-    private const float RestingAlpha = 0.5f;
+    private const float RestingAlpha = 0.68f;
     private const float BlinksPerSecond = 2;
     private const float CaptionHeight = 0.1f;
 
-    public static readonly Color Waiting = Color.Hex(0xFFD21E);
+    public static readonly Color Waiting = Color.Hex(0xFFC814);
 
     /// <summary>Brighter than the usual green, which drowns in the table's blue.</summary>
     public static readonly Color Scored = Color.Hex(0x66FF5A);
@@ -92,7 +92,7 @@ public sealed class TabletopHighlight : GameComponent
         if (shouldMove && CurrentHighlightDefinition is { } target)
             Slide(target);
         if (blinks)
-            rectangle.FillAlpha = RestingAlpha * (1 + 0.5f * (float)double.SinPi(2 * BlinksPerSecond * Game.Clock.RealTime));
+            rectangle.FillAlpha = RestingAlpha * (1 + 0.4f * (float)double.SinPi(2 * BlinksPerSecond * Game.Clock.RealTime));
     }
 
     protected override void LateUpdate()

@@ -21,7 +21,7 @@ public sealed class PlayerCareerDialog : UILayer
 
     public void OnPlay()
     {
-        if (onComplete is null)
+        if (onComplete is null || !IsEntered)
             return;
         if (stage.Type == StageType.Tutorial)
             StartMatch(energy: 0);
@@ -29,6 +29,8 @@ public sealed class PlayerCareerDialog : UILayer
             OfferToStartNow();
         else if (!Game.Energy.HasEnoughEnergy(stage.GameParams.EnergyRequired))
             TellMissingEnergy();
+        else if (IsOpponentTooDifficult())
+            WarnOfOpponent();
         else
             StartMatch(stage.GameParams.EnergyRequired);
     }
@@ -57,6 +59,29 @@ public sealed class PlayerCareerDialog : UILayer
         if (energy > 0)
             Game.Energy.SpendEnergy(energy);
         play?.Invoke();
+    }
+
+    private void WarnOfOpponent()
+    {
+        const string text = "This opponent has more skill than you, maybe you should train before facing this opponent";
+        Root.IsVisible = false;
+        Game.Dialog.ShowYesNo("Opponent really Difficult!", text, "Play", "Train", plays =>
+        {
+            Root.IsVisible = true;
+            Game.Dialog.Close();
+            if (plays)
+                StartMatch(stage.GameParams.EnergyRequired);
+            else
+                GoToTraining();
+        });
+    }
+
+    /// <summary>The profile takes the place of the screen below.</summary>
+    private void GoToTraining()
+    {
+        Close();
+        Navigation.Pop();
+        Game.Menu?.PushProfile();
     }
 
     private void OfferToStartNow()

@@ -31,6 +31,9 @@ public sealed class PlayerCareerButton : Card
     /// <summary>Its outline with the lip.</summary>
     public Rect Footprint => Frame with { Height = Frame.Height + LipDepth };
 
+    /// <summary>Tells a drill from a match.</summary>
+    private string? KindIcon => Stage.Type switch { StageType.HitTargets => "target", StageType.ReturnBalls => "swap", _ => null };
+
     /// <summary>Reads the stage's state anew.</summary>
     /// <param name="looksClosed">For a new stage that waits for the player's figure. It can be pressed all the same.</param>
     public void Init(bool looksClosed = false)
@@ -54,14 +57,23 @@ public sealed class PlayerCareerButton : Card
 
         if (Stage.HasSubStages)
             ShowCup();
+        else if (Stage.IsOptional)
+            Add(new Sprite(KindIcon ?? "help") { DropColor = lip }.Around(Frame.Width / 2, Frame.Height / 2 - 5, 42, 42));
         else
-            Add(Number(Stage.IsOptional ? "?" : $"{Stage.Index + 1}", TextStyles.Outlined(Stage.IsOptional ? 40 : 54)));
+            ShowNumber(lip);
 
         var stars = new StarRow(25) { Count = game.Career.StarsOf(Stage) };
         var plate = Boxes.Pill with { Top = Palette.Night, Bottom = Palette.Night };
         Add(new Box(plate) { stars }.Around(Frame.Width / 2, Frame.Height + (Stage.HasSubStages ? 10 : 4), 96, 32));
         Add(new Sprite(GameConstants.CountryForFlag(Stage.Flag).SpriteName) { Rotation = 0.1f, DropColor = Palette.Shadow }
             .Around(Frame.Width - 10, 4, 39, 26));
+    }
+
+    private void ShowNumber(Color lip)
+    {
+        Add(Number($"{Stage.Index + 1}", TextStyles.Outlined(54)));
+        if (KindIcon is { } icon)
+            Add(new Box(new BoxStyle(lip, 20).Lined(Color.White, 2.5f)) { new Sprite(icon).Sized(26) }.Around(10, 6, 40, 40));
     }
 
     private void ShowCup()

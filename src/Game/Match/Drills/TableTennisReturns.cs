@@ -18,7 +18,7 @@ public sealed class TableTennisReturns : TableTennisGameTypeBase
     {
         base.Init(match);
         match.CreateHumanPlayer(-1, canAlwaysHit: true);
-        match.CreateOpponentPlayer(1, canAlwaysHit: true);
+        (match.CreateOpponentPlayer(1, canAlwaysHit: true) as TableTennisAIPlayer)?.IsSteady = true;
         IsMatchReady = true;
         match.Ui.SinglePlayerUI.IsVisible = false;
         Display.Show(0, BallsAvailable, BallsAvailable);

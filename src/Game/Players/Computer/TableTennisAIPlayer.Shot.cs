@@ -20,7 +20,7 @@ public partial class TableTennisAIPlayer
         (BallFlyingTowardsMe, IsInServe) = (false, false);
         var isServe = hit is null;
         var table = HitTables.GetHit(isServe ? HitType.Serve : chosenHitPlan!.HitParams.Type);
-        var power = Definition.Power.Random(Match.Gauss);
+        var power = IsSteady ? 0 : Definition.Power.Random(Match.Gauss);
         var timing = DrawTiming(power, table.Type);
         var drawn = table.GetHitParams(power, timing.Quality, ShotsInPoint, Match.Gauss);
         var shot = isServe ? drawn with { Spin = 0, ShouldMissShot = false } : InOwnStyle(drawn);
@@ -49,7 +49,7 @@ public partial class TableTennisAIPlayer
         var definition = Definition;
         var flightTime = Ball.FlightSequence.FlightTime;
         var window = definition.RealTimeTiming ? HitTables.Timing.TimingInSecs : HitTables.Timing.GetRealRangeInSec(flightTime);
-        var seconds = definition.Timing.Random(Match.Gauss, ScoreDifference) * window.Max;
+        var seconds = IsSteady ? 0 : definition.Timing.Random(Match.Gauss, ScoreDifference) * window.Max;
 
         var skillDifference = GetSkillDifference(Ball, power, type, type == HitType.Serve ? SkillType.进攻 : SkillType.防守);
         if (skillDifference < 0)

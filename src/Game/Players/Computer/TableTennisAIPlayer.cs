@@ -11,6 +11,9 @@ public partial class TableTennisAIPlayer(PlayerCharacter character, TournamentPl
 
     public TournamentPlayer? Opponent => opponent;
 
+    /// <summary>It times every shot perfectly, as a drill's partner must, whose faults would cost the player a ball.</summary>
+    public bool IsSteady { get; set; }
+
     /// <summary>With it each shot hurries the game, as an online match does to make up for <see cref="PingTime"/> milliseconds.</summary>
     public bool TestPing { get; set; }
 

@@ -17,7 +17,7 @@ public sealed class ScriptedPlayer(int seed = 1) : GameComponent
     private readonly GaussDistribution gauss = new(new Random(seed));
     private TableTennisHumanPlayer? player;
     private object? playedServe;
-    private int playedFlight = -1;
+    private (FlightSequence Flight, int Revision)? playedFlight;
     private float waited;
     private float? timingError;
     private (Vector2 From, Vector2 To, float Share)? stroke;
@@ -44,7 +44,7 @@ public sealed class ScriptedPlayer(int seed = 1) : GameComponent
     protected override void LateUpdate()
     {
         if (player is null or { IsDestroyed: true })
-            (player, playedFlight) = (Scene.Find<TableTennisHumanPlayer>(), -1);
+            (player, playedFlight) = (Scene.Find<TableTennisHumanPlayer>(), null);
         if (stroke is not null)
             DrawOn();
         else if (player is null || Game.GameTime.DeltaTime <= 0)
@@ -78,10 +78,10 @@ public sealed class ScriptedPlayer(int seed = 1) : GameComponent
     private void Return(TableTennisHumanPlayer receiver)
     {
         var flight = receiver.Match.Ball.FlightSequence;
-        if (playedFlight == flight.Revision || !flight.BouncesOnTableSide(receiver.TableSide))
+        if (playedFlight == (flight, flight.Revision) || !flight.BouncesOnTableSide(receiver.TableSide))
             return;
         if (SwipeIfDue(receiver.PerfectHitTime - flight.FlightTime, receiver.HitPosition))
-            playedFlight = flight.Revision;
+            playedFlight = (flight, flight.Revision);
     }
 
     /// <summary>Input goes into the next frame, which is taken to last as long as this one.</summary>

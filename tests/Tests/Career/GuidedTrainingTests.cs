@@ -19,7 +19,7 @@ public sealed class GuidedTrainingTests : IDisposable
         Game.Press(Key.Escape);
         player.Tap("CAREER");
         player.Enter(Game.Career.CurrentStage);
-        player.Tap("轻触开始");
+        player.Tap("Tap to start");
         Game.Scene.Add(new ScriptedPlayer { Returns = false, TimesServes = false });
         Run.Until(() => Game.Top is TrainerDialogLayer, Game, limit: 300);
         Game.Training.StartTraining(Game.Config.Get<TrainingConfig>().AttributeTrainings[0]);

@@ -30,6 +30,8 @@ public sealed class ProfileLayer() : MenuScreen("Profile")
 
     public void GoToMenu() => Game.ScreenNavigation.LoadMainMultiplayer(multiplayerPush: false);
 
+    public void SeeDetectedServers() => Game.ScreenNavigation.LoadServerDetectionDemo();
+
     protected override Widget Build()
     {
         ProfileSkillButtons = [.. Game.Stats.DisplaySkills.Select((_, index) => new SkillDisplayButton(Game, OnSkill)
@@ -51,7 +53,8 @@ public sealed class ProfileLayer() : MenuScreen("Profile")
             .With(attributes)
             .With(new Row(16)
             {
-                new Button("CLASSIC", GoToMenu, icon: "racket").Growing(),
+                new Button("BARE RACKET", GoToMenu, icon: "racket").Growing(),
+                new Button("LOCAL PLAY", SeeDetectedServers, icon: "wifi").Growing(),
                 style.Growing(),
             }.At(632, 638, 624, 54, Hang.Right));
     }

@@ -6,5 +6,9 @@ public sealed partial class TableTennisMainNavigation
 
     public void PushTraining(AttributeType attributeType) => Layer<TrainingView>().Show(attributeType);
 
-    public void PushTraining(SkillType skillType) => Layer<TrainingAspectLayer>().Show(skillType);
+    public void PushTraining(SkillType skillType)
+    {
+        if (skillType is not (SkillType.球拍 or SkillType.速度))
+            Layer<TrainingAspectLayer>().Show(skillType);
+    }
 }

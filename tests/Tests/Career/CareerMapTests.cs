@@ -78,8 +78,8 @@ public sealed class CareerMapTests : IDisposable
     [Fact]
     public void At_the_end_the_coach_hails_the_champion_and_no_next_match_is_announced()
     {
-        Open(passed: 30);
-        Assert.Contains(game.ShownTexts, text => text.Contains($"Stars still to win: {90 - game.Career.TotalNumberOfStars()}."));
+        var stars = 3 * Open(passed: 30).Map.Buttons.Count;
+        Assert.Contains(game.ShownTexts, text => text.Contains($"Stars still to win: {stars - game.Career.TotalNumberOfStars()}."));
         Assert.False(game.Shows("Starts Now!"));
     }
 
@@ -153,7 +153,7 @@ public sealed class CareerMapTests : IDisposable
         var buttons = Open(passed: 7).Map.Buttons;
 
         Assert.True(buttons[^1].IsEnabled);
-        Assert.Equal(["?"], TextsOf(buttons[^1]));
+        Assert.Empty(TextsOf(buttons[^1]));
         Assert.Equal(buttons[6].ButtonActiveColor, buttons[^1].ButtonActiveColor);
     }
 

@@ -15,6 +15,7 @@ public sealed class CareerWalkTests : IDisposable
     {
         Game.Type("Ada");
         Game.Press(Key.Escape);
+        Game.PlayerSettings.Model.HasShownTrainingTutorial = true;
         player.Tap("CAREER");
 
         LoseAndCrashInAMatch();

@@ -48,20 +48,24 @@ public sealed class CareerWalker : IDisposable
         Run.For(0.5f, Game);
     }
 
-    /// <summary>Plays the match that is loading up to its statistics.</summary>
+    /// <summary>Plays the match that is loading up to its statistics or the coach's word, or a drill up to its result.</summary>
     /// <param name="tries">Without trying, no ball is returned.</param>
     public void PlayMatch(bool tries = true)
     {
-        Tap("Tap to start");
+        Run.Until(() => Game.Scene is MatchScene, Game);
+        if (Game.Scene.Find<IntroLayer>() is not null)
+            Tap("Tap to start");
         var script = Game.Scene.Add(new ScriptedPlayer(++matches) { TimingSpread = NewcomersSpread, Returns = tries });
-        Run.Until(() => Game.Scene.Find<StatsDisplay>() is not null, Game, LongestMatchSeconds);
+        Game.Scene.Add(new TargetAim(script));
+        Run.Until(() => Game.Scene.Find<StatsDisplay>() is not null || Game.Top is not null, Game, LongestMatchSeconds);
         script.Destroy();
     }
 
     /// <summary>From the statistics over result and new level back to the map.</summary>
     public void ReturnToMap()
     {
-        Tap("Tap to continue");
+        if (Game.Top is not CareerWinDialog)
+            Tap("Tap to continue");
         See("继续", seconds: 4);
         Game.Tap("继续");
         if (Game.Top is LevelUpDisplayControl)
@@ -77,6 +81,8 @@ public sealed class CareerWalker : IDisposable
         if (stage.HasSubStages || Energy < stage.GameParams.EnergyRequired)
             Game.Clock.ShiftCalendar(TimeSpan.FromMinutes(5));
         Tap(stage.StageId, stage.HasSubStages ? "现在开始!" : "play");
+        if (Game.Shows("Opponent really Difficult!"))
+            Tap("Play");
     }
 
     public void PlayUntil(StageDefinition stage, Func<bool> isDone)

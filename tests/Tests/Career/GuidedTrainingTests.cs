@@ -19,9 +19,7 @@ public sealed class GuidedTrainingTests : IDisposable
         Game.Press(Key.Escape);
         player.Tap("CAREER");
         player.Enter(Game.Career.CurrentStage);
-        player.Tap("Tap to start");
-        Game.Scene.Add(new ScriptedPlayer { Returns = false, TimesServes = false });
-        Run.Until(() => Game.Top is TrainerDialogLayer, Game, limit: 300);
+        player.PlayMatch(tries: false);
         Game.Training.StartTraining(Game.Config.Get<TrainingConfig>().AttributeTrainings[0]);
         Game.Energy.SetEnergy(3);
 

@@ -29,6 +29,21 @@ public sealed class StageDialogTests : IDisposable
         Assert.Equal((1, left), (starts, game.Energy.GetCurrentEnergyValue()));
     }
 
+    [Theory]
+    [InlineData("Play", 1, 40, typeof(PlayerCareerDialog))]
+    [InlineData("Train", 0, 50, typeof(ProfileLayer))]
+    public void A_far_stronger_opponent_is_announced_and_only_playing_costs_energy(string answer, int matches, float energy, Type top)
+    {
+        Show(game.Career.Ladder.Stages[10]);
+        game.Tap("play");
+        Run.For(0.3f, game);
+        Assert.True(game.Shows("Opponent really Difficult!") && !game.Shows("play"));
+
+        game.Tap(answer);
+        Assert.Equal((matches, energy), (starts, game.Energy.GetCurrentEnergyValue()));
+        Assert.IsType(top, game.Top);
+    }
+
     [Fact]
     public void Too_little_energy_closes_the_dialog_and_says_what_is_missing()
     {

@@ -51,6 +51,7 @@ public sealed class StageEndTests : IDisposable
     [Fact]
     public void A_lost_match_brings_nothing_and_leads_to_the_main_menu()
     {
+        game.PlayerSettings.Model.HasShownTrainingTutorial = true;
         EndMatch(First, own: 2, other: 5);
         TapWhenShown("Tap to continue");
         Run.For(5, game);
@@ -120,6 +121,27 @@ public sealed class StageEndTests : IDisposable
         game.AssertTextsFit();
         game.Press(Key.Enter);
         Assert.Equal(isShown, isDone);
+    }
+
+    [Theory]
+    [InlineData(2, -1, "惜败!", "就差点! 对板: ")]
+    [InlineData(2, 0, "关卡 3", "对板: ")]
+    [InlineData(7, -1, "失败", "反击: ")]
+    [InlineData(7, 0, "关卡 8", "最大回击数: ")]
+    public void A_drill_earns_nothing_below_its_first_mark(int index, int beyondMark, string headline, string count)
+    {
+        var drill = game.Career.Ladder.Stages[index];
+        SampleCareer.Reach(game, drill);
+        var (coins, score) = (game.PlayerSettings.Model.Coins, drill.GameParams.PointDifferenceOneStars + beyondMark);
+        game.OpenMatch(game.Stages.GetMatchParameters(drill)).End(new MatchResult(IsWon: true, score));
+        Run.For(4, game);
+
+        var stars = beyondMark + 1;
+        Assert.Equal((stars, index + stars), (game.Career.StarsOf(drill), game.Career.MaxStageReached));
+        Assert.Equal(drill.GameParams.GetCoinsForStars(stars), game.PlayerSettings.Model.Coins - coins);
+        Assert.Contains(headline, game.ShownTexts);
+        Assert.Contains(game.ShownTexts, text => text.StartsWith($"{count}{score} "));
+        game.AssertTextsFit();
     }
 
     [Fact]

@@ -46,7 +46,8 @@ public sealed class TrainingScreenTests : TrainingMenu
             Game.Menu!.PushTraining(进攻);
             Game.Menu.Layer<GameScreen>().Show(Catalogue.SkillTrainings[0]);
             Game.TrainerDialog.OnOk();
-            if (drill % 4 == 0)
+            Script.Returns = drill % 4 == 0;
+            if (Script.Returns)
             {
                 CloseResult();
             }
@@ -56,13 +57,13 @@ public sealed class TrainingScreenTests : TrainingMenu
                 Game.Press(Key.Escape);
                 Game.PressByKeys("菜单");
             }
+            Assert.IsType<ProfileLayer>(Game.Top);
             counts.Add((Game.Scene.FindAll<Component>().Count(), Game.Ui.Roots.Count(), Game.Navigation.HistorySize));
         }
 
         Assert.Single(counts.Skip(1).Distinct());
         Assert.Null(Game.Scene.Find<PhysicsBall>());
         Assert.Equal((1, true, true), (Game.Clock.TimeScale.Value, Game.Menu!.Stage.Character.IsActive, Game.Shows("energy plus")));
-        Assert.IsType<ProfileLayer>(Game.Top);
     }
 
     [Theory]
@@ -132,7 +133,7 @@ public sealed class TrainingScreenTests : TrainingMenu
     public void The_player_card_gives_what_it_shows_and_only_once()
     {
         Tap("YOUR STYLE", "attack");
-        var promised = $"{(int)(300 / FirstLevelPoints)}";
+        var promised = $"{(int)(100 * Game.Config.Get<LevelSystem>().GetSkillLevelInfo(进攻, 3).Value)}";
         See(promised);
         Assert.False(Game.Shows("Reset"));
 

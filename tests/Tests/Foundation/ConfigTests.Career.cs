@@ -37,6 +37,7 @@ public sealed partial class ConfigTests
         {
             Assert.Equal(stage.Type == StageType.Tournament, stage.HasSubStages);
             Assert.Equal(stage.Type == StageType.HitTargets, stage.GameParams.HitTargetsDefinition is not null);
+            Assert.Equal(stage.Type == StageType.ReturnBalls, stage.GameParams.MatchType == MatchType.ReturnBalls);
             if (stage.HasSubStages)
                 Assert.Equal(3, stage.GameParams.GetStarCount(3 * stage.SubStages.Length));
             Assert.All(MatchesOf(stage), AssertPlayable);
@@ -58,6 +59,22 @@ public sealed partial class ConfigTests
         Assert.Equal(Enumerable.Range(0, levels.MaxPlayerLevel.Level + 1), levels.Points.Select(point => point.Level));
         Assert.Distinct(levels.Points.Select(point => point.LevelName));
         Assert.All(levels.LevelDefinitions, table => Assert.True(table.SkillPointsToNextLevel.Min() > 0));
+    }
+
+    [Fact]
+    public void Every_skill_challenge_can_be_reached_and_played_for_three_stars()
+    {
+        var tree = Get<PlayerSkills>();
+
+        Assert.Distinct(tree.Skills.Select(item => item.NameId));
+        Assert.Distinct(tree.Skills.Select(item => (item.Row, item.Column)));
+        Assert.Equal(tree.Skills.SkipLast(1), tree.Skills.Skip(1).Select(item => tree.GetItem(item.Prev)));
+        Assert.Equal(tree.SkillLevels, tree.Skills.Select(tree.GetSkillGroupLevel));
+        Assert.All(tree.Skills.SelectMany(item => item.Substages), substage =>
+        {
+            Assert.Equal(MatchType.HitTargets, substage.GameParams.MatchType);
+            AssertPlayable(substage.GameParams);
+        });
     }
 
     [Fact]
@@ -113,7 +130,9 @@ public sealed partial class ConfigTests
 
     private void AssertPlayable(GameParameters match)
     {
-        var bestResult = match.HitTargetsDefinition?.BallsAvailable ?? match.PointsToWinGame * match.GamesToWinMatch;
+        var bestResult = match.MatchType == MatchType.ReturnBalls
+            ? int.MaxValue
+            : match.HitTargetsDefinition?.BallsAvailable ?? match.PointsToWinGame * match.GamesToWinMatch;
 
         Assert.InRange(match.Opponent, 0, Roster.Length - 1);
         Assert.True(!match.RacketOverride.ShouldUseOverride || match.RacketOverride.FindIn(Store)?.Type == ItemType.Racket);

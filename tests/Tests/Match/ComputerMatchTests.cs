@@ -74,7 +74,7 @@ public sealed class ComputerMatchTests
     [Theory]
     [InlineData(MatchType.Tutorial, false, 1)]
     [InlineData(MatchType.Tutorial, true, 0)]
-    [InlineData(MatchType.HitTargets, false, 2)]
+    [InlineData(MatchType.PassAndPlay, false, 2)]
     public void Rules_are_chosen_for_a_test_then_by_type_then_by_the_last_default(MatchType type, bool isTest, int expected)
     {
         var starter = new TableTennisGameStartScript { TestMatch = isTest };

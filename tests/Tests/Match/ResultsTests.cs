@@ -24,7 +24,7 @@ public sealed class ResultsTests
         Assert.Equal(winner == 0, game.Find("WINNER!").ScreenRect.Center.X < 640);
         Assert.False(game.Shows("Rematch") || game.Shows("pause"));
         Assert.Single(game.ShownTexts, text => text.StartsWith("Rating: "));
-        Assert.False(game.ScreenNavigation.MenuParams.ShowTrainingTutorial);
+        Assert.Equal(winner == 1, game.ScreenNavigation.MenuParams.ShowTrainingTutorial);
         Assert.True(game.PlayerSettings.Model.ShownTutorial);
 
         game.Press(Key.Enter);

@@ -52,8 +52,8 @@ public sealed class MenuFuzzTests
         game.Input.PostReleaseOfAll();
         for (var step = 0; step < 40 && !(game.Top is MainMenuLayer && !game.Ui.IsInputBlocked); step++)
         {
-            if (game.Scene is MatchScene scene)
-                scene.Starter.Match!.Leave();
+            if (game.Scene.Find<TableTennisGameStartScript>()?.Match is { } match)
+                match.Leave();
             else if (game.Top is DialogLayer && !game.Ui.IsInputBlocked)
                 game.Press(Key.Enter);
             else

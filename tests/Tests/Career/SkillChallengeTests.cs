@@ -24,7 +24,8 @@ public sealed class SkillChallengeTests : TrainingMenu
         Assert.IsType<PlayerSkillsScreen>(Game.Top);
 
         using var next = Game.StartAgain();
-        Assert.Equal((15 + 3, true, 0.25f), (next.Career.TotalNumberOfStars(), next.Challenges.IsActive(Items[1]), next.Challenges.PercentPassed()));
+        Assert.Equal(15 + 3, next.Career.TotalNumberOfStars());
+        Assert.Equal((true, 0.25f), (next.Challenges.IsActive(Items[1]), next.Challenges.PercentPassed()));
         Assert.Equal(10, next.OpenMatch(MatchParams.CreateAgainst(next, 0)).GetPlayer(0).LoopParams.ChanceToUse);
     }
 
@@ -74,7 +75,8 @@ public sealed class SkillChallengeTests : TrainingMenu
     [InlineData(true, 2, "\n只有 [00FF00]上好时机[-] 的击球作数!")]
     public void The_objective_names_the_quality_that_counts(bool usesQuality, float quality, string line)
     {
-        var rules = new GameParameters { PointDifferenceOneStars = 4, HitTargetsDefinition = new() { UseMinQuality = usesQuality, MinQuality = quality } };
+        var drill = new HitTargetsDefinition { UseMinQuality = usesQuality, MinQuality = quality };
+        var rules = new GameParameters { PointDifferenceOneStars = 4, HitTargetsDefinition = drill };
         Assert.Equal("击中 [FFFF00]4 次目标[-]" + line, SkillMatchLoading.ChallengeObjectiveString(rules));
     }
 }

@@ -24,9 +24,12 @@ public abstract class TrainingMenu : IDisposable
     {
         game.Config.Change<TrainingConfig>(catalogue => catalogue with
         {
-            TrainingGameDefinitions = [.. catalogue.TrainingGameDefinitions.Select(drill => drill with { GameParameters = Short(drill.GameParameters) })],
+            TrainingGameDefinitions = [.. catalogue.TrainingGameDefinitions.Select(ShortDrill)],
         });
         game.Config.Change<PlayerSkills>(tree => tree with { Skills = [.. tree.Skills.Select(ShortChain)] });
+
+        static TrainingGameDefinition ShortDrill(TrainingGameDefinition drill)
+            => drill with { GameParameters = Short(drill.GameParameters) };
 
         static SkillItem ShortChain(SkillItem item)
             => item with { Substages = [.. item.Substages.Select(substage => substage with { GameParams = Short(substage.GameParams) })] };

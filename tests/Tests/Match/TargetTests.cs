@@ -27,7 +27,8 @@ public sealed class TargetTests : IDisposable
     public void A_target_slides_to_and_fro_on_the_table_and_stands_still_once_it_is_hit()
     {
         var sliding = new HighlightDefinition { PositionOnTable = new(0, 1), Width = 0.5f, Height = 0.4f, ShouldMove = true };
-        highlight.ShowHighlight(sliding with { Speed = Vector2.One, XMoveRange = new(-0.2f, 9), YMoveRange = new(0.7f, 0.7f) }, Color.White);
+        sliding = sliding with { Speed = Vector2.One, XMoveRange = new(-0.2f, 9), YMoveRange = new(0.7f, 0.7f) };
+        highlight.ShowHighlight(sliding, Color.White);
         var places = new List<Vector2>();
         for (var frame = 0; frame < 180; frame++)
         {

@@ -69,7 +69,8 @@ public sealed class ChallengeFailDialog : UILayer
     {
         new Veil(),
         frame.At(320, 130, 640, 460).With(
-            new Drawing(DrawTimer) { new Row(8) { new Sprite(Config.CurrencyForBalls.SpriteName).Sized(72), price } }.Around(320, 208, 210, 210),
+            new Drawing(DrawTimer) { new Row(8) { new Sprite(Config.CurrencyForBalls.SpriteName).Sized(72), price } }
+                .Around(320, 208, 210, 210),
             new Row(24) { ok, buy }.At(28, 346, 584, 80)),
     };
 

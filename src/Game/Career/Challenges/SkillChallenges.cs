@@ -13,8 +13,10 @@ public sealed class SkillChallenges(Game game)
     /// <summary>Whether the item is open.</summary>
     public bool IsActive(SkillItem item) => Tree.GetItem(item.Prev) is not { } previous || RunOf(previous).IsPassed;
 
-    public SkillItem? MaxPassedSkillItem(SkillGroup group)
-        => Tree.Skills.Where(item => item.SkillGroup == group && RunOf(item).IsPassed).OrderBy(item => item.SkillGroupIndex).LastOrDefault();
+    public SkillItem? MaxPassedSkillItem(SkillGroup group) => Tree.Skills
+        .Where(item => item.SkillGroup == group && RunOf(item).IsPassed)
+        .OrderBy(item => item.SkillGroupIndex)
+        .LastOrDefault();
 
     public SkillGroupLevel? CurrentSkillGroupLevel(SkillGroup group) => Tree.GetSkillGroupLevel(MaxPassedSkillItem(group));
 

@@ -6,7 +6,8 @@ public sealed class ProfileLayer() : MenuScreen("Profile")
     private const float FillSeconds = 0.4f;
     private const float FillDelay = 0.06f;
 
-    private static readonly ImmutableArray<AttributeType> Attributes = [AttributeType.Strength, AttributeType.Speed, AttributeType.Popularity];
+    private static readonly ImmutableArray<AttributeType> Attributes =
+        [AttributeType.Strength, AttributeType.Speed, AttributeType.Popularity];
 
     private readonly ScreenHeader header = new();
     private SpecialSkillsFill specialSkills = null!;

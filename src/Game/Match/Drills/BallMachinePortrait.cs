@@ -14,7 +14,8 @@ public sealed class BallMachinePortrait : GameComponent
         view = Add(new OffscreenView(Pixels, Pixels) { IsLive = true });
         view.Camera.DesignAspect = 0;
         view.Camera.Place(Middle + new Vector3(0, 0.25f, 2), Middle, 20);
-        view.Lighting = game.Config.Get<LightingPresets>().Studio with { Background = Color.Clear, ShadowCenter = Middle, ShadowRadius = 1 };
+        var studio = game.Config.Get<LightingPresets>().Studio;
+        view.Lighting = studio with { Background = Color.Clear, ShadowCenter = Middle, ShadowRadius = 1 };
         var machine = view.Add(new BallMachineController());
         machine.Show();
         machine.PointAt(Middle + new Vector3(0.6f, 0, 2));

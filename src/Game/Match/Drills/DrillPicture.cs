@@ -6,7 +6,8 @@ public sealed class DrillPicture() : Box(Boxes.Band.Rounded(24) with { BottomRad
     private const float Rim = 24;
     private const float LineWidth = 3;
 
-    private static readonly BoxStyle Target = new BoxStyle(Color.Hex(0xFFD64A), Color.Hex(0xF2A02E), 10).Lined(Color.White.Faded(0.8f), 2.5f);
+    private static readonly BoxStyle Target
+        = new BoxStyle(Color.Hex(0xFFD64A), Color.Hex(0xF2A02E), 10).Lined(Color.White.Faded(0.8f), 2.5f);
 
     private ImmutableArray<HighlightDefinition> targets = [];
 

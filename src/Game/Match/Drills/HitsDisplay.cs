@@ -8,7 +8,8 @@ public sealed class HitsDisplay : UiComponent
     private const float ScoreScaleDuration = 0.2f;
     private const float FlightSeconds = 0.4f;
 
-    private static readonly ImmutableArray<ColorDesc> Colors = [new(0.25f, Boxes.RedFill), new(0.6f, Boxes.GoldFill), new(1, Boxes.GreenFill)];
+    private static readonly ImmutableArray<ColorDesc> Colors =
+        [new(0.25f, Boxes.RedFill), new(0.6f, Boxes.GoldFill), new(1, Boxes.GreenFill)];
 
     private readonly Label scoreLabel = new Label("", TextStyles.Word(68, Color.White)).Named("score");
     private readonly Label titleLabel = new("", TextStyles.Display(26), Align.Start);

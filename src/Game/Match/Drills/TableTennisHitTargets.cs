@@ -115,6 +115,7 @@ public sealed class TableTennisHitTargets : TableTennisGameTypeBase
         var shot = new ShotQuery(ball.Position, aim - BallPosition, Definition.HeightAboveNet, Spin: 0);
         var slowest = Game.ShotSearch.FindSpeed(shot, OptimumSearchType.SearchMin).Magnitude;
         var fastest = Game.ShotSearch.FindSpeed(shot, OptimumSearchType.SearchMax).Magnitude;
+        var launch = shot.Launch(float.Lerp(slowest, fastest, Definition.Strength));
         var defence = Definition.IsAttackPointsRelative ? humanPlayer.GetSkillPoints(SkillType.防守) : 0;
 
         ballsFired++;
@@ -123,7 +124,7 @@ public sealed class TableTennisHitTargets : TableTennisGameTypeBase
         ball.HitParams = new HitParameters(Definition.AttackPoints + defence, ReductionFactor: 1, OpponentDefensePoints: 0, Quality: 0);
         ball.PlayerThatHitBall = null;
         ball.IsBallInGame = true;
-        ball.Launch(new(shot.Launch(float.Lerp(slowest, fastest, Definition.Strength)), Game.ShotSearch.SymFlight) { DeltaTime = shot.Step });
+        ball.Launch(new(launch, Game.ShotSearch.SymFlight) { DeltaTime = shot.Step });
         ball.PlaySound("machine shot", 1);
         Match.Ui.BallFollower.SetColor(Color.White);
         Match.CameraCues?.OnBallComing();

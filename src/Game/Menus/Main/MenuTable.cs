@@ -9,7 +9,8 @@ public sealed class MenuTable(MenuStage stage, Component decoration) : GameCompo
 {
     private bool isPrepared;
 
-    public TableTennisGameStartScript Starter => field ??= stage.CharacterView.GameGroup.Add(new TableTennisGameStartScript(loadArena: false));
+    public TableTennisGameStartScript Starter
+        => field ??= stage.CharacterView.GameGroup.Add(new TableTennisGameStartScript(loadArena: false));
 
     /// <summary>Turns the hall into an arena, with the camera behind the near end of the empty table.</summary>
     public void PrepareStage(string? arenaName)

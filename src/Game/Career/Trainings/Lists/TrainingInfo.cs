@@ -82,7 +82,8 @@ public sealed class TrainingInfo : UILayer
         new Label($"+{Game.Training.TotalBoost(update)}", TextStyles.Word(48, Palette.Energy), Align.Start).At(102, 56, 150, 56),
     }.Sized(264, 132);
 
-    private void UpdateTrainButton() => (train.Text, train.Kind) = CanTrain ? ("Train", ButtonKind.Green) : ("Unavailable", ButtonKind.Grey);
+    private void UpdateTrainButton()
+        => (train.Text, train.Kind) = CanTrain ? ("Train", ButtonKind.Green) : ("Unavailable", ButtonKind.Grey);
 
     private void OnEnergyAnswer(bool buys)
     {

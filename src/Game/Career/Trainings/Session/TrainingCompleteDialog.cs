@@ -99,7 +99,7 @@ public sealed class TrainingCompleteDialog() : MenuScreen("TrainingDone")
         {
             yield return Wait.NextFrame;
             time += Game.Clock.RealDelta;
-            var level = time < FillSeconds ? float.Lerp(stats.PreviousSkillLevel, stats.CurrentSkillLevel, time / FillSeconds) : stats.CurrentSkillLevel;
+            var level = float.Lerp(stats.PreviousSkillLevel, stats.CurrentSkillLevel, Math.Min(1, time / FillSeconds));
             if ((int)level > announced)
                 yield return Wait.For(AnnounceLevel(stats.SkillType, announced = (int)level));
             panel.Slider.Fill = level % 1;

@@ -23,6 +23,15 @@ public readonly record struct HitBallParams
     public float AirResistance { get; init; }
     public float Rebound { get; init; }
     public float RacketTimeScale { get; init; }
+
+    /// <summary>For the solver. A serve carries no topspin.</summary>
+    public AnalyticFlightTrajectory.SequenceSimulationParams For(IRacketBall ball)
+        => new(ball, LandingPosition, HeightAboveNet, TimeToLand, Spinx, IsServe ? 0 : Spiny)
+        {
+            UseNormalTime = UseNormalTime,
+            AirResistance = AirResistance,
+            Rebound = Rebound,
+        };
 }
 
 /// <summary>The report of a whole character's hit: all that the other side of an online match needs to replay it.</summary>

@@ -67,6 +67,7 @@ public sealed partial class ConfigTests : IDisposable
     public void Every_stage_and_room_has_an_arena()
     {
         var names = AllStages.Select(stage => stage.ArenaName).Concat(Get<MultiplayerRooms>().Rooms.Select(room => room.ArenaName));
+        names = names.Concat(Get<MatchConfig>().RoomArenas);
         Assert.All(names, name => Assert.NotNull(Get<ArenaCustomizations>().GetArenaForName(name)));
     }
 

@@ -202,7 +202,7 @@ public sealed class CameraTests : IDisposable
 
         camera.ChangeGameplayInterval(RacketCamera, TTCameraOptions.ForPlayer(racket));
         camera.Settle();
-        var stepped = new Vector3(0.6f, 2, -Table.HalfLength - 3.05f + 0.75f * (Table.HalfLength - 1));
+        var stepped = new Vector3(0.2f * 0.4f, 2.2f, -Table.HalfLength - 3.05f + 0.1f * (Table.HalfLength - 1));
         AssertNear(stepped, camera.Camera.Position);
 
         (match.Ball.PlayerThatHitBall, racket.HighestPositionAfterRebound) = (racket, Vector3.Zero);

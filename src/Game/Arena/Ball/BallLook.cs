@@ -1,75 +1,21 @@
 namespace Vantaro;
 
-/// <summary>The match ball as it is seen: the ball, its shadow, its trail, the star of a contact, and fire.</summary>
-public sealed class BallLook : GameComponent
+/// <summary>The match ball as it is seen.</summary>
+public sealed class BallLook(PhysicsBall ball) : BallLookBase
 {
-    /// <summary>A hit at this speed has a star of the usual size.</summary>
-    private const float UsualSpeed = 9;
-
-    private const int SparksOfAUsualHit = 7;
-
-    private readonly BallModel model = new() { ShinesThrough = true };
-    private readonly ContactStar star = new();
-    private Particles sparks = null!;
-    private Particles fire = null!;
     private int? heldFlight;
 
-    public BallLook(PhysicsBall ball)
-    {
-        Ball = ball;
-        Add(model);
-        Add(star);
-        Add(Trail);
-    }
+    public PhysicsBall Ball => ball;
 
-    public PhysicsBall Ball { get; set; }
-
-    /// <summary>Drawn while the ball flies. Its <c>Seconds</c> and <c>Width</c> may be set for a shot.</summary>
-    public Trail Trail { get; } = new();
-
-    public bool IsOnFire { get; set; }
-
-    protected override int Order => FrameOrder.Marks;
-
-    private BallLookConfig Config => field ??= Game.Config.Get<BallLookConfig>();
-
-    /// <summary>The trail keeps its own alpha.</summary>
-    public void SetTrailColor(Color color) => Trail.TailColor = color.WithAlpha(Config.TrailColor.A);
-
-    public void ResetTrail()
-    {
-        Trail.Seconds = Config.TrailSeconds;
-        Trail.Width = Config.TrailWidth;
-        Trail.HeadColor = Color.White.WithAlpha(Config.TrailColor.A);
-        Trail.TailColor = Config.TrailColor;
-    }
-
-    /// <summary>A racket has met the ball there and sent it off at that speed.</summary>
-    public void ShowContact(Vector3 position, float speed)
-    {
-        var scale = Math.Clamp(speed / UsualSpeed, 0.7f, 1.5f);
-        star.Flash(position, scale);
-        sparks.Burst(position, (int)(SparksOfAUsualHit * scale * scale), scale);
-    }
+    public override bool IsBallInGame => ball.IsBallInGame;
 
     /// <inheritdoc cref="ContactHold"/>
     public void HoldContact() => heldFlight = Ball.FlightSequence.Revision;
-
-    protected override void OnCreate()
-    {
-        sparks = Add(new Particles(Config.Sparks));
-        fire = Add(new Particles(Config.Fire));
-        ResetTrail();
-    }
 
     protected override void LateUpdate()
     {
         var flight = Ball.FlightSequence;
         var shownTime = flight.IsActive && flight.Revision == heldFlight ? ContactHold.Shown(flight.FlightTime) : flight.FlightTime;
-        Transform.Position = shownTime < flight.FlightTime ? flight.PositionAt(shownTime) : Ball.Position;
-        Transform.Rotation = Ball.Transform.Rotation;
-        model.IsEnabled = Ball.IsActive;
-        Trail.IsEmitting = Ball.IsActive && flight.IsActive && !Ball.StartedServe;
-        fire.PerSecond = IsOnFire && Trail.IsEmitting ? Config.FirePerSecond : 0;
+        Show(Ball, shownTime < flight.FlightTime ? flight.PositionAt(shownTime) : Ball.Position, flight.IsActive && !Ball.StartedServe);
     }
 }

@@ -2,8 +2,6 @@ namespace Vantaro;
 
 public sealed partial class PhysicsBall
 {
-    private const float NetThickness = 0.004f;
-
     /// <summary>The body begins by repeating the contact on which the plan has ended, and that one has been heard.</summary>
     private bool isNextBounceSilent;
 
@@ -13,7 +11,7 @@ public sealed partial class PhysicsBall
     /// <summary>Held balls and balls at rest have none.</summary>
     public Vector3 Velocity => !IsKinematic ? Body.Velocity : FlightSequence.IsActive ? FlightSequence.Velocity() : Vector3.Zero;
 
-    private SphereBody Body => field ??= CreateBody();
+    private SphereBody Body => field ??= DeadBall.CreateBody(Config, PlayBounce);
 
     /// <summary>Takes the ball out of gravity's hands, or drops it from where it is.</summary>
     public void SetKinematic(bool isKinematic)
@@ -59,24 +57,10 @@ public sealed partial class PhysicsBall
         Turn(QuaternionEx.AngleAxis(float.RadiansToDegrees(Body.AngularVelocity.Length()) * Game.Clock.Delta, Body.AngularVelocity));
     }
 
-    private SphereBody CreateBody()
-    {
-        var floor = new PlaneCollider(new Plane(Vector3Ex.Up, 0));
-        var table = new BoxCollider(
-            new(0, Table.TabletopY - Config.TableThickness / 2, 0),
-            new(Table.Width, Config.TableThickness, Table.Length));
-        var net = new BoxCollider(new(0, Table.NetTop - Table.NetHeight / 2, 0), new(Config.NetWidth, Table.NetHeight, NetThickness));
-
-        var body = new SphereBody(FlightSequence.Radius, Config.DeadBall, [floor, table, net, .. Config.Boards]);
-        body.OnBounce += (collider, speed) =>
-            PlayBounce(table.Equals(collider) ? HitObjectTag.Table : net.Equals(collider) ? HitObjectTag.Net : HitObjectTag.Floor, speed);
-        return body;
-    }
-
     private void PlayBounce(HitObjectTag hitObject, float speed)
     {
         if (!isNextBounceSilent)
-            PlaySound(SoundOf(hitObject), MathEx.Clamp01(speed / Config.FullVolumeBounceSpeed));
+            PlaySound(Config.SoundOf(hitObject), MathEx.Clamp01(speed / Config.FullVolumeBounceSpeed));
         isNextBounceSilent = false;
     }
 }

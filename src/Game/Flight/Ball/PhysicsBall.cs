@@ -166,7 +166,7 @@ public sealed partial class PhysicsBall : GameComponent
 
     private void ReportCollision(Vector3 position, Vector3 velocity, HitObjectTag hitObject)
     {
-        Game.Audio.PlayAt(SoundOf(hitObject), position, 1, Pitch);
+        Game.Audio.PlayAt(Config.SoundOf(hitObject), position, 1, Pitch);
         if (StartedServe)
             return;
 
@@ -175,13 +175,6 @@ public sealed partial class PhysicsBall : GameComponent
         if (FlightSequence.HasRunOut && FlightSequence.EndsUndecided(IsServeBall))
             OnCollision?.Invoke(this, position, velocity, HitObjectTag.Floor);
     }
-
-    private string SoundOf(HitObjectTag hitObject) => hitObject switch
-    {
-        HitObjectTag.Table => Config.BallHitTableSound,
-        HitObjectTag.Net => Config.BallHitNetSound,
-        _ => Config.BallHitFloorSound,
-    };
 
     private void NotePlaced()
     {

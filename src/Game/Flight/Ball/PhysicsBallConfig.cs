@@ -31,4 +31,11 @@ public sealed record PhysicsBallConfig
 
     /// <summary>The boards around the court, which keep a dead ball in sight.</summary>
     public required ImmutableArray<BoxCollider> Boards { get; init; }
+
+    public string SoundOf(HitObjectTag hitObject) => hitObject switch
+    {
+        HitObjectTag.Table => BallHitTableSound,
+        HitObjectTag.Net => BallHitNetSound,
+        _ => BallHitFloorSound,
+    };
 }

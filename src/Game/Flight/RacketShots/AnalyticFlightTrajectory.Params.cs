@@ -9,7 +9,7 @@ public sealed partial class AnalyticFlightTrajectory
     /// <param name="SpinX">A sideways acceleration, as the hitter sees it.</param>
     /// <param name="SpinY">A downward acceleration of a return; on a serve it is only seen.</param>
     public readonly record struct SequenceSimulationParams(
-        PhysicsBall Ball,
+        IRacketBall Ball,
         Vector3 LandingPos,
         float HeightOverNet,
         float TimeToLand,
@@ -38,7 +38,7 @@ public sealed partial class AnalyticFlightTrajectory
         }
 
         public static SequenceSimulationParams DefaultRecordFlightParams(
-            PhysicsBall ball,
+            IRacketBall ball,
             Vector3 landingPos,
             float heightAboveNet,
             float timeToLand,

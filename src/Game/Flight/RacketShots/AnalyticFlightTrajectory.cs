@@ -8,14 +8,16 @@ public sealed partial class AnalyticFlightTrajectory(Game game)
 {
     private const float LongestNaturalTime = 4;
     private const float MostAddedHeight = 0.2f;
-    private const float ReboundHeight = 0.2f;
     private const float LongestStage = 200;
 
     /// <summary>The time in which a flight drops as far as a ball does from the table to the floor.</summary>
     public static float DurationTillOutOfRange(GravityBallFlight flight)
+        => TimeToDrop(Table.TabletopY - flight.Radius, flight.InitialVelocity, flight.Gravity);
+
+    /// <summary>Until a flight is so far below its start.</summary>
+    public static float TimeToDrop(float drop, Vector3 velocity, Vector3 gravity)
     {
-        var drop = Table.TabletopY - flight.Radius;
-        var times = MathEx.FindParabolaNullPoints(0.5f * flight.Gravity.Y, flight.InitialVelocity.Y, drop).Clamp(0, LongestStage);
+        var times = MathEx.FindParabolaNullPoints(0.5f * gravity.Y, velocity.Y, drop).Clamp(0, LongestStage);
         return times.Count > 0 ? times.Min : LongestStage;
     }
 
@@ -31,7 +33,17 @@ public sealed partial class AnalyticFlightTrajectory(Game game)
     public static Vector3 Rebound(Vector3 velocity, PhysicMaterial? hitMaterial, PhysicMaterial ballMaterial)
         => velocity with { Y = -CombineBounce(hitMaterial, ballMaterial) * velocity.Y };
 
-    public void HitBall(FlightSequence sequence, in SequenceSimulationParams sim)
+    public static (Arc ToBounce, Arc OverNet) SolveServe(in SequenceSimulationParams sim)
+    {
+        var start = sim.Ball.Position;
+        var arcs = ServeArcs.Fit(start.Y - Table.TabletopY, sim.Ball.MyMaterial.Bounciness, sim.HeightOverNet, sim.TimeToLand);
+        var acceleration = sim.HorizontalAcceleration with { Y = arcs.Gravity };
+        var velocity = ((sim.LandingPos - start) / arcs.TotalTime - 0.5f * arcs.TotalTime * acceleration) with { Y = arcs.LaunchSpeed };
+        var toBounce = new Arc(start, velocity, acceleration, arcs.TimeToBounce);
+        return (toBounce, new(toBounce.End, toBounce.EndVelocity with { Y = arcs.BounceSpeed }, acceleration, arcs.ArcTime));
+    }
+
+    public Arc SolveReturn(in SequenceSimulationParams sim)
     {
         var start = sim.Ball.Position;
         sim.Ball.PrevPosition = start;
@@ -41,27 +53,24 @@ public sealed partial class AnalyticFlightTrajectory(Game game)
         var time = SettleFlightTime(ref parabola, sim);
         game.Debug.Log($"SPEED {Vector3Ex.HorizontalDistance(start, sim.LandingPos) / time}");
         game.Debug.Log($"SPIN {parabola.Spin}");
+        return new(start, parabola.InitialVelocityWithTime(time), SceneGravity.Vector + parabola.Spin, time);
+    }
 
+    public void HitBall(FlightSequence sequence, in SequenceSimulationParams sim)
+    {
+        var shot = SolveReturn(sim);
         sequence.ClearStages();
-        sequence.TimeToLand = time;
-        AddLanding(sequence, Launch(new(start, parabola.InitialVelocityWithTime(time), sim.VisibleSpin), parabola.Spin), time, sim);
+        sequence.TimeToLand = shot.Duration;
+        AddLanding(sequence, shot, sim);
     }
 
     public void HitServe(FlightSequence sequence, in SequenceSimulationParams sim)
     {
-        var start = sim.Ball.Position;
-        var arcs = ServeArcs.Fit(start.Y - Table.TabletopY, sim.Ball.MyMaterial.Bounciness, sim.HeightOverNet, sim.TimeToLand);
-        var acceleration = sim.HorizontalAcceleration with { Y = arcs.Gravity - SceneGravity.Y };
-        var velocity = ((sim.LandingPos - start) / arcs.TotalTime - 0.5f * arcs.TotalTime * acceleration) with { Y = arcs.LaunchSpeed };
-
+        var (toBounce, overNet) = SolveServe(sim);
         sequence.ClearStages();
-        sequence.TimeToLand = arcs.TotalTime;
-        var toBounce = Launch(new(start, velocity, sim.VisibleSpin), acceleration);
-        sequence.AddStage(toBounce, toBounce.InitialConditions, arcs.TimeToBounce, HitObjectTag.Table);
-
-        var leaving = toBounce.VelocityAt(arcs.TimeToBounce) with { Y = arcs.BounceSpeed };
-        var overNet = Launch(new(toBounce.PositionAt(arcs.TimeToBounce), leaving, sim.VisibleSpin), acceleration);
-        AddLanding(sequence, overNet, arcs.ArcTime, sim);
+        sequence.TimeToLand = toBounce.Duration + overNet.Duration;
+        AddStage(sequence, toBounce, endsOnTable: true, sim);
+        AddLanding(sequence, overNet, sim);
     }
 
     /// <summary>Takes the natural time where it may; else the wanted time is forced through the height and the spin.</summary>
@@ -86,29 +95,23 @@ public sealed partial class AnalyticFlightTrajectory(Game game)
     }
 
     /// <summary>The stage towards the aim and, when that is on the table, the rebound that the opponent must reach.</summary>
-    private void AddLanding(FlightSequence sequence, GravityBallFlight flight, float duration, in SequenceSimulationParams sim)
+    private void AddLanding(FlightSequence sequence, in Arc shot, in SequenceSimulationParams sim)
     {
+        var lands = Table.IsPosOnTable(sim.LandingPos);
         sequence.LandingPos = sim.LandingPos;
-        if (!Table.IsPosOnTable(sim.LandingPos))
-        {
-            sequence.AddStage(flight, flight.InitialConditions, DurationTillOutOfRange(flight), HitObjectTag.Floor);
+        AddStage(sequence, shot, lands, sim);
+        if (!lands)
             return;
-        }
-        sequence.AddStage(flight, flight.InitialConditions, duration, HitObjectTag.Table);
-
-        var velocity = (flight.VelocityAt(duration) * sim.Rebound) with { Y = MathF.Sqrt(-2 * SceneGravity.Y * ReboundHeight) };
-        var rebound = Launch(new(flight.PositionAt(duration), velocity, sim.VisibleSpin), Vector3.Zero);
-        var hopTime = 2 * rebound.ApexTime;
-        var reboundTime = Table.IsPosOnTable(rebound.PositionAt(hopTime)) ? hopTime : DurationTillOutOfRange(rebound);
-        var endsOn = Table.IsPosOnTable(rebound.PositionAt(reboundTime)) ? HitObjectTag.Table : HitObjectTag.Floor;
-        sequence.AddStage(rebound, rebound.InitialConditions, reboundTime, endsOn);
+        var rebound = shot.Rebound(sim.Rebound);
+        AddStage(sequence, rebound, Table.IsPosOnTable(rebound.End), sim);
     }
 
-    private GravityBallFlight Launch(in FlightParams start, Vector3 extraAcceleration)
+    private void AddStage(FlightSequence sequence, in Arc arc, bool endsOnTable, in SequenceSimulationParams sim)
     {
         var flight = game.FlightPool.GetFlightFromPool<GravityBallFlight>();
-        flight.Gravity = SceneGravity.Vector + extraAcceleration;
-        flight.Launch(start);
-        return flight;
+        flight.Gravity = arc.Gravity;
+        flight.Launch(new(arc.Start, arc.Velocity, sim.VisibleSpin));
+        var duration = endsOnTable ? arc.Duration : DurationTillOutOfRange(flight);
+        sequence.AddStage(flight, flight.InitialConditions, duration, endsOnTable ? HitObjectTag.Table : HitObjectTag.Floor);
     }
 }

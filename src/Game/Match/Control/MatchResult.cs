@@ -20,3 +20,9 @@ public interface MatchEventsDelegate
     /// <summary>Comes once, after the last banner.</summary>
     void MatchComplete(TableTennisMatchController match, MatchResult result);
 }
+
+/// <summary>Whoever has started a match of the first generation. It hears of it once, at the last point.</summary>
+public interface GameDoneListener
+{
+    void OnGameDone(MatchResult result);
+}

@@ -34,11 +34,7 @@ public abstract class TableTennisGameTypeBase : GameComponent
     /// <summary>Here the rules create their players, through the controller.</summary>
     public virtual void Init(TableTennisMatchController match) => Match = match;
 
-    public virtual void OnPause()
-    {
-        Game.Clock.TimeScale.IsPaused = !Match.GameDone;
-        Match.Ui.ShowPauseDialog("暂停", "继续游戏?", "继续", "菜单\n(比赛失败)");
-    }
+    public virtual void OnPause() => Match.Ui.PauseAndAsk();
 
     public virtual void OnResume(bool exit)
     {

@@ -16,7 +16,7 @@ public partial class TableTennisMatchController(
     public TableTennisGameTypeBase GameType => gameType;
     public TTCameraController CameraController => starter.CameraController!;
 
-    /// <summary>None in a rally that the camera doesn't follow.</summary>
+    /// <summary>None in a rally that the camera doesn't follow, and for a bare racket, which keeps its one view.</summary>
     public CameraCues? CameraCues { get; private set; }
 
     /// <summary>In the order of their team tags: the local player first.</summary>
@@ -42,7 +42,7 @@ public partial class TableTennisMatchController(
         Game.GameTime.GameTimescale = 1;
         Ui.Init(this, matchParams, BallLook);
         gameType.Init(this);
-        CameraCues = Add(new CameraCues(CameraController, players[0]));
+        CameraCues = players[0] is TableTennisAvatarPlayer ? Add(new CameraCues(CameraController, players[0])) : null;
         matchParams.EventsDelegate.StartMatch(this);
         StartGame();
     }
@@ -74,12 +74,16 @@ public partial class TableTennisMatchController(
     {
         if (matchParams.StandIn is { } standIn)
             return CreateComputerPlayer(standIn, tableSide, canAlwaysHit);
+        if (matchParams.P1Type == PlayerType.Racket)
+            return AddPlayer(new TableTennisHumanPlayerRacket(), tableSide, canAlwaysHit);
         var character = CreateCharacter(new HumanPlayerLookInitialiser(matchParams));
         return AddPlayer(new TableTennisHumanPlayer(character, Game.Config.Get<HumanPlayerConfig>()), tableSide, canAlwaysHit);
     }
 
     public virtual TableTennisPlayerBase CreateOpponentPlayer(int tableSide, bool canAlwaysHit)
-        => CreateComputerPlayer(matchParams.OpponentDefinition, tableSide, canAlwaysHit);
+        => matchParams.P2Type == PlayerType.Racket
+            ? AddPlayer(new TableTennisAiPlayerRacket(), tableSide, canAlwaysHit)
+            : CreateComputerPlayer(matchParams.OpponentDefinition, tableSide, canAlwaysHit);
 
     public TableTennisPlayerBase GetPlayer(int teamTag) => players[teamTag];
 

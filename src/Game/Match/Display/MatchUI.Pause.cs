@@ -21,6 +21,13 @@ public sealed partial class MatchUI
 
     public void ShowPauseMenu() => match?.OnPause();
 
+    /// <summary>Stops the world and asks whether to go on, as every match against the computer does.</summary>
+    public void PauseAndAsk()
+    {
+        Game.Clock.TimeScale.IsPaused = match is { IsGameWon: false };
+        ShowPauseDialog("暂停", "继续游戏?", "继续", "菜单\n(比赛失败)");
+    }
+
     public void ShowPauseDialog(string title, string text, string yes, string no)
     {
         openPauseDialog = Game.Navigation.Layer<PauseDialog>();

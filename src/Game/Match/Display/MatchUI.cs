@@ -55,6 +55,7 @@ public sealed partial class MatchUI : GameComponent
                 label.Hide();
                 label.IsEnabled = value;
             }
+            racketParts?.IsEnabled = value;
             UmpireCall.Hide();
             Arrow.IsEnabled = false;
             Marker.Hide();
@@ -62,10 +63,11 @@ public sealed partial class MatchUI : GameComponent
         }
     }
 
-    public void Init(MatchControllerUiInteface controller, MatchParams setUp, BallLook ball)
+    public void Init(MatchControllerUiInteface controller, MatchParams setUp, BallLookBase ball)
     {
         Unbind();
         match = controller;
+        boundSetUp = setUp;
         IsEnabled = true;
         IsShown = true;
         PauseButton.IsVisible = true;
@@ -83,6 +85,7 @@ public sealed partial class MatchUI : GameComponent
     public void Unbind()
     {
         ClosePauseDialog();
+        RemoveRacketParts();
         match = null;
         IsEnabled = false;
         GameDone.IsEnabled = false;

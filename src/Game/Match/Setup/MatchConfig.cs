@@ -11,4 +11,9 @@ public sealed record MatchConfig
     public required int MaxMultiplayerServeTimeouts { get; init; }
 
     public required CrowdSoundConfig Crowd { get; init; }
+
+    /// <summary>The arena of each <see cref="RoomLook"/>.</summary>
+    public required ImmutableArray<string> RoomArenas { get; init; }
+
+    public string ArenaOf(MatchParams setUp) => setUp.ArenaName ?? RoomArenas.AtClamped((int)setUp.RoomLook);
 }

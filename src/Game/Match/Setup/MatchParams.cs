@@ -4,6 +4,7 @@ namespace Vantaro;
 public sealed class MatchParams
 {
     public MatchEventsDelegate EventsDelegate { get; set; } = new FreeMatch();
+    public GameDoneListener? GameDoneListener { get; set; }
     public MatchType MatchType { get; set; }
 
     /// <summary>Builds the scene with the start script that is to run this match.</summary>
@@ -43,7 +44,7 @@ public sealed class MatchParams
     /// <summary>In sets. So many that a match without a number of its own goes on until it is left.</summary>
     public int GamesToWinMatch { get; set; } = 30;
 
-    /// <summary>The room that is built. All looks share the one hall, which <see cref="ArenaName"/> dresses.</summary>
+    /// <summary>Chooses the arena where <see cref="ArenaName"/> names none.</summary>
     public RoomLook RoomLook { get; set; } = RoomLook.ClubRoom;
 
     public string? ArenaName { get; set; }

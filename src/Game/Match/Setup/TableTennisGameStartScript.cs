@@ -45,7 +45,7 @@ public sealed class TableTennisGameStartScript(bool loadArena = true) : GameComp
         Game.Clock.TimeScale.BaseSpeed = Config.TimeScale;
         CameraController = CreateWorldObject(new TTCameraController(Game.Config.Get<CameraBehavioursDB>()));
         Match = CreateWorldObject(matchParams.CreateController(this, matchParams, CreateWorldObject(gameType)));
-        Hall?.ShowArena(matchParams.ArenaName);
+        Hall?.ShowArena(Config.ArenaOf(matchParams));
         Hall?.Umpire.IsEnabled = true;
         Hall?.Umpire.Watched = Match.Ball.Transform;
         Match.Init();

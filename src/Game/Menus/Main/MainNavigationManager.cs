@@ -7,7 +7,7 @@ public sealed class MainNavigationManager : MenuNavigation
 
     protected override void OnLoadingOver()
     {
-        List<Component> layers = [Layer<PlainMenuLayer>()];
+        List<Component> layers = [Layer<PlainMenuLayer>(), .. PathToLadderGroup()];
         if (string.IsNullOrEmpty(Game.PlayerSettings.Model.Name))
         {
             Settings.ShowFirstTime();
@@ -16,5 +16,15 @@ public sealed class MainNavigationManager : MenuNavigation
         PushLayers(layers);
         Game.ScreenNavigation.TakeMenuParams();
         LoadingOver = true;
+    }
+
+    /// <summary>Empty unless the player comes from a ladder match.</summary>
+    private IEnumerable<Component> PathToLadderGroup()
+    {
+        if (Game.ScreenNavigation.MenuParams.LadderGroup is not { } index)
+            return [];
+        var opponents = Layer<CareerGroupLayer>();
+        opponents.Group = Game.OlderLadder.Groups[index];
+        return [Layer<CareerLayer>(), opponents];
     }
 }

@@ -5,6 +5,7 @@ public sealed partial class PlainMenuLayer
     private void ConnectTiles()
     {
         // The older ladder.
+        tiles.Career.OnPress = () => Navigation.Push(Navigation.Layer<CareerLayer>());
 
         // Beside the ladder.
 

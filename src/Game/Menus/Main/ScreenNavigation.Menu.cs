@@ -14,6 +14,12 @@ public sealed partial class ScreenNavigation
         LoadScene(() => new PlainMenuScene());
     }
 
+    public void LoadLadderGroup(int groupIndex)
+    {
+        MenuParams.LadderGroup = groupIndex;
+        LoadMainMultiplayer(multiplayerPush: false);
+    }
+
     /// <summary>Starts over from the splash, without a fade.</summary>
     public void ReturnHome() => game.LoadScene(new BootScene());
 }

@@ -13,6 +13,9 @@ public sealed class MenuParams
     public bool ShowTrainingTutorial { get; set; }
     public ShowScreen ScreenToShow { get; set; }
 
+    /// <summary>The group of the older ladder that the second menu opens on.</summary>
+    public int? LadderGroup { get; set; }
+
     public bool MultiplayerPush
     {
         get => ScreenToShow == ShowScreen.Multiplayer;

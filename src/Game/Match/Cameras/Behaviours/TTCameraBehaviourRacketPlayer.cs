@@ -10,32 +10,19 @@ public interface IRacketPlayer
 }
 
 /// <summary>The view of a bare racket: it steps to where the ball will come up, and holds still over the player's own shot.</summary>
-public sealed class TTCameraBehaviourRacketPlayer : TTCameraBehaviour
+public sealed class TTCameraBehaviourRacketPlayer : TTCameraBehaviour, IRacketView
 {
-    /// <summary>Its z counts from the end of the table.</summary>
     public Vector3 CameraDisplace { get; init; } = new(0, 2, 3.75f);
-
-    /// <summary>Above the table's top.</summary>
     public float CamLookAtYDisplace { get; init; }
-
-    /// <summary>How much of the coming ball's place the camera follows.</summary>
     public float CamPosXFactor { get; init; } = 1.5f;
-
     public float CamPosZFactor { get; init; } = 0.75f;
-
-    /// <summary>How far it may step forwards, in half lengths of the table.</summary>
     public FloatRange ZRange { get; init; } = new(-1, 10);
-
-    /// <summary>0 looks at the middle line, 1 straight along the table.</summary>
     public float ViewDirectionFactor { get; init; } = 1;
-
+    public float Xtoz { get; init; }
     public float ServeViewDirectionFactor { get; init; }
 
     /// <summary>Before a serve: how much of the x of the own ball, or of the receiving racket, the camera follows.</summary>
     public float Racketx { get; init; }
-
-    /// <summary>Metres that it backs away for each metre to a side.</summary>
-    public float Xtoz { get; init; }
 
     /// <summary>
     /// Follows the ball's place at <see cref="FocusPointTime"/>, a share of its flight after the bounce, not its highest one.
@@ -62,29 +49,13 @@ public sealed class TTCameraBehaviourRacketPlayer : TTCameraBehaviour
         if (ball.PlayerThatHitBall == player)
             return (Camera.Position, Camera.Rotation);
         var focus = RecalculateFocusPoint ? bounce.Flight.PositionAt(bounce.Duration * FocusPointTime) : racket.HighestPositionAfterRebound;
-        return ReceivingPose(focus, player.TableSide);
+        return this.ReceivingPose(focus, player.TableSide);
     }
 
     private (Vector3, Quaternion) WaitingPose(TableTennisPlayerBase player, IRacketPlayer racket)
     {
         var receiverX = player.Match.Other(player) is { IsInServe: true } ? racket.RacketPosition.X : 0;
         var x = (player.IsInServe ? player.Match.Ball.Position.X : receiverX) * Racketx;
-        return LookingAt(Eye(x, forwards: 0, player.TableSide), x * ServeViewDirectionFactor, 0);
+        return this.WaitingPose(x, x * ServeViewDirectionFactor, player.TableSide);
     }
-
-    private (Vector3, Quaternion) ReceivingPose(Vector3 focus, float side)
-    {
-        var forwards = ZRange.Clamp(CamPosZFactor * (side - focus.Z / Table.HalfLength)) * Table.HalfLength;
-        var eye = Eye(focus.X * CamPosXFactor, forwards, side);
-        return LookingAt(eye, ViewDirectionFactor * eye.X, Xtoz * MathF.Abs(eye.X) * side - forwards);
-    }
-
-    private Vector3 Eye(float followedX, float forwards, float side)
-    {
-        var x = followedX + CameraDisplace.X;
-        return new(x, CameraDisplace.Y, (Table.HalfLength + CameraDisplace.Z + MathF.Abs(x) * Xtoz) * side - forwards);
-    }
-
-    private (Vector3, Quaternion) LookingAt(Vector3 eye, float x, float z)
-        => (eye, Transform.LookRotation(new Vector3(x, Table.TabletopY + CamLookAtYDisplace, z) - eye));
 }

@@ -1,0 +1,6 @@
+namespace Vantaro;
+
+public partial class Game
+{
+    public OlderLadder OlderLadder => field ??= new(this);
+}

@@ -8,5 +8,7 @@ try
 catch (StartException error)
 {
     Console.Error.WriteLine(error.Message);
+    if (error.NeedsMessageBox)
+        Window.ShowNotice(error.Message);
     return 1;
 }

@@ -24,6 +24,7 @@ public static class Commands
     private static void Play(CommandLine line)
     {
         var launch = new Launch(line);
+        using var folderLock = launch.LockDataFolder();
         using var rehearsal = new Rehearsal();
         using var window = new Window(line.Size, isOffscreen: line.Probe is not null);
         using var presenter = new Presenter(window, line.Quality);
@@ -44,6 +45,7 @@ public static class Commands
     private static void TakeScreenshots(CommandLine line, string file)
     {
         var launch = new Launch(line);
+        using var folderLock = launch.LockDataFolder();
         using var window = new Window(line.Size, isOffscreen: true);
         using var presenter = new Presenter(window, line.Quality ?? GraphicsQuality.High);
         using var game = launch.CreateGame();

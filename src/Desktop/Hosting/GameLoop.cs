@@ -23,10 +23,12 @@ public sealed class GameLoop(Window window, Presenter presenter, Launch launch)
                 launch.OpenFirstScene(game);
                 RunFrames(game);
                 game.Dispose();
+                game.FileIO.Flusher.Completion.Wait();
                 return;
             }
             catch (Exception crash) when (crash is not StartException)
             {
+                game.UnsavedFiles.TryAgain();
                 var message = Report(game, crash);
                 if (isRetry && game.Clock.RealTime < ShortestRetrySeconds)
                     throw new StartException(message);

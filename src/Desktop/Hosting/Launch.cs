@@ -5,13 +5,29 @@ public class Launch(CommandLine line)
 {
     private readonly InputScript? script = line.InputFile is { } file ? ReadScript(file) : null;
 
+    private bool IsPlayersGame => line.Scene is null && line.Screenshot is null;
+
     /// <summary>Benches and screenshots never touch the player's saved game, unless they are told its folder.</summary>
+    private string? DataFolder => line.DataFolder ?? (IsPlayersGame ? DefaultDataFolder : null);
+
+    /// <summary>Two games on one folder would each save their own state over the other's.</summary>
+    /// <returns>Null when the game plays in a folder that nobody else knows.</returns>
+    public FolderLock? LockDataFolder()
+    {
+        if (DataFolder is not { } folder)
+            return null;
+        return FolderLock.TryTake(folder) ?? throw new StartException($"Vantaro is open already, with the saved game in {folder}.")
+        {
+            NeedsMessageBox = line.Screenshot is null && line.Probe is null,
+        };
+    }
+
     public Game CreateGame()
     {
-        var game = line.Scene is null && line.Screenshot is null
+        var game = IsPlayersGame
             ? new Game(Connect(new AppOptions
             {
-                DataFolder = line.DataFolder ?? DefaultDataFolder,
+                DataFolder = DataFolder!,
                 Seed = line.Seed ?? Random.Shared.Next(),
                 WriteLog = Console.Error.WriteLine,
             }))

@@ -6,6 +6,12 @@ public partial class Game
     public QVServerConstants ServerConstants => Config.Get<QVServerConstants>();
     public QVServerRequestsBackend Backend => field ??= Kept.Add(new QVServerRequestsBackend());
 
+    /// <summary>A platform with a login of its own sets that, before the game starts.</summary>
+    public QVFacebook Facebook { get => field ??= new QVFacebookDesktop(this); set; }
+
+    /// <summary>The open scene's.</summary>
+    public FacebookLogin FacebookLogin => Scene.Find<FacebookLogin>() ?? Scene.Add(new FacebookLogin());
+
     public QVRequestCache RequestCache => field ??= new(this);
     public QVRequestFileCache RequestFileCache => field ??= new(this, SavedFiles.RequestCache);
     public QVRequestLimitter RequestLimitter => field ??= Stepped.Add(new QVRequestLimitter());

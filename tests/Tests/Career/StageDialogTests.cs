@@ -2,7 +2,7 @@ namespace Vantaro.Tests;
 
 public sealed class StageDialogTests : IDisposable
 {
-    private readonly TestGame game = new();
+    private readonly TestGame game = TestGame.Mortal();
     private readonly StageDefinition stage;
     private int starts;
 
@@ -89,6 +89,23 @@ public sealed class StageDialogTests : IDisposable
         game.Clock.ShiftCalendar(TimeSpan.FromMinutes(minutesToAnswer));
         game.Tap(answer);
         Assert.Equal((coinsLeft, isReady, 0), (game.PlayerSettings.Model.Coins, game.Shows("开始"), starts));
+    }
+
+    [Theory]
+    [InlineData(SavedFiles.Player)]
+    [InlineData(SavedFiles.CareerProgress)]
+    public void A_game_that_dies_while_a_wait_is_bought_off_has_not_paid_for_nothing(string lastFile)
+    {
+        var slow = stage with { GameParams = stage.GameParams with { TimeoutMinutes = 60 } };
+        game.Wallet.AddCurrency(CurrencyType.Coins, 100);
+        var coins = game.PlayerSettings.Model.Coins;
+        game.Stages.RecordStart(stage);
+        Show(slow);
+        game.Tap("play");
+
+        using var next = game.DieAtSaveOf(lastFile, () => game.Tap("Yes"));
+
+        Assert.True(next.PlayerSettings.Model.Coins == coins || next.Career.GetTimeTillNextMatch(slow, slow.GameParams) <= TimeSpan.Zero);
     }
 
     [Theory]

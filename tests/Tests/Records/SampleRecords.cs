@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Reflection;
 using System.Text.Json;
 
 namespace Vantaro.Tests;
@@ -7,8 +8,9 @@ namespace Vantaro.Tests;
 internal sealed class SampleRecords
 {
     private int counter;
+    private bool fillsNested = true;
 
-    public static IEnumerable<Type> AllTypes => typeof(Game).Assembly.GetExportedTypes()
+    public static IEnumerable<Type> AllTypes => typeof(PlayerModel).Assembly.GetExportedTypes()
         .Where(type => type.GetInterfaces().Any(face => face.IsGenericType && face.GetGenericTypeDefinition() == typeof(IRecord<>)));
 
     public static string Describe(object record) => JsonSerializer.Serialize(record);
@@ -17,11 +19,21 @@ internal sealed class SampleRecords
     public object Filled(Type type)
     {
         var record = Activator.CreateInstance(type)!;
-        var stored = type.GetProperties().Where(property => property.CanWrite && property.Name != nameof(PlayerModel.Handedness));
-        foreach (var property in stored)
+        foreach (var property in Stored(type))
             property.SetValue(record, NextValue(property.PropertyType));
         return record;
     }
+
+    /// <summary>A line for each property: the bytes of a record in which only that one is filled. So even two flags can't swap unseen.</summary>
+    public static IEnumerable<string> BytesOfEachField(Type type) => Stored(type).Select(property =>
+    {
+        var record = Activator.CreateInstance(type)!;
+        property.SetValue(record, new SampleRecords { fillsNested = false }.NextValue(property.PropertyType));
+        return $"{type.FullName![(type.Namespace!.Length + 1)..]}.{property.Name} {Convert.ToHexString(ProtoSerializer.Serialize(record))}";
+    });
+
+    private static IEnumerable<PropertyInfo> Stored(Type type)
+        => type.GetProperties().Where(property => property.CanWrite && property.Name != nameof(PlayerModel.Handedness));
 
     private object NextValue(Type type)
     {
@@ -34,7 +46,8 @@ internal sealed class SampleRecords
             TypeCode.Int64 => long.MaxValue - counter,
             TypeCode.Single => counter + 0.25f,
             TypeCode.String => $"球 {counter}",
-            _ => type.IsGenericType ? NextList(type) : Filled(type),
+            _ when type.IsGenericType => NextList(type),
+            _ => fillsNested ? Filled(type) : Activator.CreateInstance(type)!,
         };
     }
 

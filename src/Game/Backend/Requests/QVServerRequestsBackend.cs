@@ -56,6 +56,7 @@ public sealed partial class QVServerRequestsBackend : GameComponent
     /// <summary>Forgets all that belonged to the player before.</summary>
     internal void ChangePlayer(string pid)
     {
+        Game.CloudSync.ForgetServerState();
         memoryCachedPlayerId = pid;
         Storage.Replace(new() { LastKnownPid = pid });
         Game.RequestCache.Clear();

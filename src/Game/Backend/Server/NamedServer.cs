@@ -20,6 +20,9 @@ public sealed class NamedServer
     /// <summary>Another server, or none, has been named. The game is logged out by then.</summary>
     public event Action? Changed;
 
+    /// <summary>A login has succeeded. Its first synchronisation is still to come.</summary>
+    public event Action? LoggedIn;
+
     public ServerAddress? Address { get; private set; }
 
     public bool IsNamed => Address is not null;
@@ -57,11 +60,14 @@ public sealed class NamedServer
         file.Account = accountName;
         file.Save(game);
 
-        // Allowed first and saved then: that save counts as a change, so the player is asked before the cloud's version wins.
+        // A profile that hasn't been syncing, a new one perhaps, is no successor of the cloud's: the player must be asked.
         var profile = game.PlayerSettings.Model;
+        if (!profile.CanCloudSync)
+            game.CloudSync.ForgetServerState();
         profile.HasLoggedIntoFacebook = true;
         profile.CanCloudSync = true;
         game.PlayerSettings.Save();
+        LoggedIn?.Invoke();
     }
 
     internal void LogOut()

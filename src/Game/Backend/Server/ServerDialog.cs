@@ -8,12 +8,16 @@ public sealed class ServerDialog : UILayer
     private readonly DialogFrame frame;
     private readonly ServerField server = new();
     private readonly Label text = new("", TextStyles.Body(24).Colored(Color.White), Align.Start) { Wraps = true };
+    private readonly Label account = new("", TextStyles.Body(), Align.Start) { Wraps = true };
+    private readonly Button logIn;
     private readonly Button done;
     private Action? needsServer;
+    private string loggedInText = "";
 
     public ServerDialog()
     {
-        frame = new DialogFrame(onClose: Dismiss);
+        frame = new DialogFrame(onClose: Close);
+        logIn = new Button("Log in", OnLogIn, icon: "person");
         done = new Button("", OnDone, ButtonKind.Orange, "check");
         server.Input.IsDefault = true;
         server.Input.OnSubmit = OnDone;
@@ -31,11 +35,20 @@ public sealed class ServerDialog : UILayer
         {
             text.Sized(0, 68),
             Add(server).View,
-            new Row(24) { done.Sized(340, 80) }.Growing(),
+            new Row(24) { account.Sized(340, 80), logIn.Sized(340, 80), done.Sized(340, 80) }.Growing(),
         }),
     };
 
-    protected override void OnBack() => Dismiss();
+    protected override void OnBack() => Close();
+
+    protected override void LateUpdate()
+    {
+        var isInSettings = needsServer is null;
+        account.IsVisible = isInSettings && Game.Server.IsLoggedIn;
+        account.Text = server.Address == Game.Server.Address ? loggedInText : "[FFD64A]Another address logs you out.[-]";
+        logIn.IsVisible = isInSettings && !account.IsVisible;
+        logIn.IsEnabled = server.Address is not null;
+    }
 
     private void Open(string title, string explanation, string action, Action? then)
     {
@@ -43,11 +56,17 @@ public sealed class ServerDialog : UILayer
         text.Text = explanation;
         done.Text = action;
         needsServer = then;
+        loggedInText = $"Logged in as\n[FFFFFF]{Game.Server.AccountName}[-]";
         Navigation.PushModal(this);
         server.Show(Game.Server.Address);
     }
 
-    private void Dismiss() => Navigation.Pop();
+    private void OnLogIn()
+    {
+        Game.Server.Name(server.Address);
+        Close();
+        Game.FacebookLogin.OnClickToLogin();
+    }
 
     private void OnDone()
     {
@@ -57,7 +76,7 @@ public sealed class ServerDialog : UILayer
             return;
         }
         Game.Server.Name(server.Address);
-        Dismiss();
+        Close();
         needsServer?.Invoke();
     }
 }

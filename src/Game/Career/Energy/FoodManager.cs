@@ -25,9 +25,12 @@ public sealed class FoodManager(Game game)
     /// <returns>False when none was left; then it gives no energy.</returns>
     public bool Eat(StoreItem food)
     {
-        if (!game.Inventory.RemoveSingleItem(food.Name))
+        if (!game.Inventory.IsOwned(food.Name))
             return false;
+
+        // Two files change. Given first, so that a game which dies between them has taken nothing for nothing.
         game.Store.ApplyItem(food.Name);
+        game.Inventory.RemoveSingleItem(food.Name);
         return true;
     }
 }

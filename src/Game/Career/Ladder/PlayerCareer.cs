@@ -4,8 +4,15 @@ namespace Vantaro;
 /// <remarks>Callers change the entries they are given and then call <see cref="Save"/>. A reload replaces all entries: keep none.</remarks>
 public sealed class PlayerCareer(Game game)
 {
-    private readonly SavedRecord<CareerScoreDAO> scores = new(game, SavedFiles.CareerScore);
-    private readonly SavedRecord<CareerProgressDAO> progress = new(game, SavedFiles.CareerProgress);
+    private readonly SavedRecord<CareerScoreDAO> scores = new(game, SavedFiles.CareerScore)
+    {
+        BringIntoRange = loaded => CareerRanges.BringIntoRange(loaded, game.Config.Get<PlayerCareerStages>()),
+    };
+
+    private readonly SavedRecord<CareerProgressDAO> progress = new(game, SavedFiles.CareerProgress)
+    {
+        BringIntoRange = loaded => CareerRanges.BringIntoRange(loaded, game.Clock.UtcNow),
+    };
 
     public CareerScoreDAO ScoreDAO => scores.Value;
 

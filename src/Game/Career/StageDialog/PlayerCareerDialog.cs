@@ -105,8 +105,8 @@ public sealed class PlayerCareerDialog : UILayer
             Game.Dialog.ShowNotEnoughCoins(price, CurrencyType.Coins);
             return;
         }
-        Game.Wallet.BuyItemCoins(price);
         Game.Stages.SkipWait(stage);
+        Game.Wallet.BuyItemCoins(price);
         Game.Analytics.MoneySpentOnTime(stage.Name);
         App.Audio.Play("purchase");
     }

@@ -7,4 +7,11 @@ public partial class Game(AppOptions options) : App(options)
     public void Start() => OpenScene(new BootScene());
 
     public override void RequestQuit() => Application.Quit();
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        UnsavedFiles.TryAgain();
+        GC.SuppressFinalize(this);
+    }
 }

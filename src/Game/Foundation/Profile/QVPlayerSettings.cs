@@ -118,6 +118,4 @@ public sealed partial class QVPlayerSettings
         MusicVolume = game.ConfigBase.InitialVolumeLevel,
         SfxVolume = game.ConfigBase.InitialVolumeLevel,
     };
-
-    private static void BringIntoRange(PlayerModel profile) => profile.Name = profile.Name is null ? null : PlayerName.Clean(profile.Name);
 }

@@ -12,7 +12,8 @@ public sealed record BrokenFile(string Name, string? KeptPath, bool IsRestored)
         {
             var outcome = IsRestored ? "was restored from its backup" : "had to be started anew";
             var kept = KeptPath is null ? "" : $" The damaged file is kept as \"{Path.GetFileName(KeptPath)}\".";
-            return $"The saved file \"{Name}\" couldn't be read and {outcome}.{kept}";
+            var contents = ProgressFile.Named(Name)?.Contents ?? "this device's link to the server";
+            return $"The file that holds {contents} couldn't be read and {outcome}.{kept}";
         }
     }
 }

@@ -10,12 +10,10 @@ internal sealed class FileFolder(string directory)
     /// <summary>What a disk can do to any of these calls, as opposed to a bug.</summary>
     public static bool IsFailure(Exception exception) => SafeFile.IsDiskTrouble(exception) || exception is InvalidDataException;
 
+    public static bool IsBareName(string name) => name is not ("" or "." or "..") && !name.AsSpan().ContainsAny("/\\:\0");
+
     public string FullPath(string name)
-    {
-        if (name is "" or "." or ".." || name.AsSpan().ContainsAny("/\\:\0"))
-            throw new IOException($"'{name}' is not a bare file name.");
-        return Path.Combine(directory, name);
-    }
+        => IsBareName(name) ? Path.Combine(directory, name) : throw new IOException($"'{name}' is not a bare file name.");
 
     public bool Contains(string name) => File.Exists(FullPath(name));
 

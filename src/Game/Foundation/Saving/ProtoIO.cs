@@ -17,43 +17,19 @@ public sealed class ProtoIO(Game game)
         model ??= new();
         (model as IExpiringRecord)?.DropExpired(game.Clock.Now);
         game.Debug.Log($"{filename} -- {typeof(T).FullName}");
-        try
-        {
-            fileIO.Write(filename, ProtoSerializer.Serialize(model));
-            return true;
-        }
-        catch (Exception exception) when (FileFolder.IsFailure(exception))
-        {
-            game.Log.Error($"Can't save {filename}: {exception.Message}");
-            return false;
-        }
+        return Attempt("save", filename, () => fileIO.Write(filename, ProtoSerializer.Serialize(model)));
     }
 
-    /// <summary>Removes a file and its copy. False when the disk refuses.</summary>
-    public bool Remove(string filename)
-    {
-        try
-        {
-            game.FileIO.Remove(filename);
-            return true;
-        }
-        catch (Exception exception) when (FileFolder.IsFailure(exception))
-        {
-            game.Log.Error($"Can't remove {filename}: {exception.Message}");
-            return false;
-        }
-    }
+    /// <summary>For a record that is encoded already.</summary>
+    public bool SaveBytes(string filename, QVFileIO fileIO, byte[] bytes) => Attempt("save", filename, () => fileIO.Write(filename, bytes));
 
-    public bool LoadFromFile<T>(string filename, [NotNullWhen(true)] out T? model) where T : class, IRecord<T>, new()
-        => LoadFromFile(filename, game.FileIO, out model);
-
-    public bool LoadFromFileCloudSync<T>(string filename, [NotNullWhen(true)] out T? model) where T : class, IRecord<T>, new()
-        => LoadFromFile(filename, game.CloudSync.GetDefaultFileIO(), out model);
+    /// <summary>Removes a file and its copy.</summary>
+    public bool Remove(string filename) => Attempt("remove", filename, () => game.FileIO.Remove(filename));
 
     /// <summary>False when neither the file nor its copy holds a record. It is safe to save then: damaged ones are kept.</summary>
-    public bool LoadFromFile<T>(string filename, QVFileIO fileIO, [NotNullWhen(true)] out T? model) where T : class, IRecord<T>, new()
+    public bool LoadFromFile<T>(string filename, [NotNullWhen(true)] out T? model) where T : class, IRecord<T>, new()
     {
-        model = new RecordLoader<T>(game, fileIO, filename).Load();
+        model = new RecordLoader<T>(game, filename).Load();
         return model is not null;
     }
 
@@ -66,4 +42,18 @@ public sealed class ProtoIO(Game game)
 
     /// <exception cref="InvalidDataException">The record can't be encoded.</exception>
     public static string SerializeToByte64(object model) => Base64Records.Write(model);
+
+    private bool Attempt(string verb, string filename, Action action)
+    {
+        try
+        {
+            action();
+            return true;
+        }
+        catch (Exception exception) when (FileFolder.IsFailure(exception))
+        {
+            game.Log.Error($"Can't {verb} {filename}: {exception.Message}");
+            return false;
+        }
+    }
 }

@@ -5,9 +5,14 @@ public class QVFileIOCloudSync(QVFileIO plainFileIO)
 {
     public virtual QVFileIO GetDefaultFileIO() => plainFileIO;
 
-    public virtual QVFileIO GetCloudFileIO() => plainFileIO;
+    public virtual QVFileIO? GetCloudFileIO() => plainFileIO;
 
     public virtual bool IsInConflict(string name) => false;
+
+    /// <summary>The local files no longer follow from what was synchronised last: they count as changed, and replace nothing unasked.</summary>
+    public virtual void ForgetServerState()
+    {
+    }
 
     public virtual void Synchronize()
     {

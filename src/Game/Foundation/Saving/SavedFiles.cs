@@ -23,14 +23,7 @@ public static class SavedFiles
     public const string InstallId = "qvuid.txt";
     public const string Server = "server.json";
 
-    /// <summary>What the player has achieved, as opposed to what belongs to this device.</summary>
-    public static ImmutableArray<string> Progress { get; } =
-    [
-        Player, TournamentCareerStats, PlayedGames, CareerScore, CareerProgress, Inventory, AdLog, Winnings, AppRate, CareerLadder,
-        StoryAchievements, GameplayAchievements,
-    ];
-
-    public static bool IsProgress(string name) => Progress.Contains(name);
+    public static bool IsProgress(string name) => ProgressFile.Named(name) is not null;
 
     /// <summary>A cache grows to megabytes and can be fetched again, so it has no second copy and its loss is no news.</summary>
     public static bool IsCache(string name) => name is RequestCache or ImageCache;

@@ -19,8 +19,8 @@ public sealed class SavedRecords(Game game)
     public bool RemoveAll()
     {
         var isAllRemoved = true;
-        foreach (var name in SavedFiles.Progress)
-            isAllRemoved &= game.ProtoIO.Remove(name);
+        foreach (var file in ProgressFile.All)
+            isAllRemoved &= game.ProtoIO.Remove(file.Name);
         ReloadAll();
         return isAllRemoved;
     }

@@ -15,7 +15,7 @@ public abstract class MenuNavigation : NavigationManager
         Game.Notifications.ClearNotifications();
         Stage = Add(new MenuStage(Game));
         Add(Music);
-        Add(new BrokenFilesNotice());
+        Add(new SavingNotices());
     }
 
     protected virtual void Apply(Staging staging) => Stage.Show(staging);

@@ -55,7 +55,7 @@ public sealed partial class TableTennisMainNavigation : MenuNavigation
             layers.Add(Layer<IntroScreen>());
         else if (Game.ScreenNavigation.MenuParams.ShowTrainingTutorial)
             Add(new TrainingTutorialManager());
-        PushLayers(layers);
+        PushFirstLayers(layers);
     }
 
     protected override void Apply(Staging staging)
@@ -63,5 +63,17 @@ public sealed partial class TableTennisMainNavigation : MenuNavigation
         base.Apply(staging);
         SetHeader(staging.Header);
         Header.Inset = staging.HeaderInset;
+    }
+
+    /// <summary>With a cloud save they wait hidden for the start-up synchronisation, which never disturbs a tutorial.</summary>
+    private void PushFirstLayers(List<Component> layers)
+    {
+        var syncManager = Game.SnapshotSyncManager;
+        syncManager.CanSync = true;
+        var isTutorial = layers[^1] is IntroScreen || Game.ScreenNavigation.MenuParams.ShowTrainingTutorial;
+        var waitsForSync = !isTutorial && Game.CloudSyncType == QVFileIOCloudSyncTypes.QVSnapshotCloudSync;
+        PushLayers(layers, shouldEnableLast: !waitsForSync);
+        if (waitsForSync)
+            syncManager.DoInitialSync(reloadActiveLayerOnExit: true);
     }
 }

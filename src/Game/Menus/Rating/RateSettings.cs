@@ -3,7 +3,7 @@ namespace Vantaro;
 /// <summary>The saved counters and answers of the prompt to rate the game.</summary>
 public sealed class RateSettings(Game game)
 {
-    private readonly SavedRecord<AppRateDAO> saved = new(game, SavedFiles.AppRate);
+    private readonly SavedRecord<AppRateDAO> saved = new(game, SavedFiles.AppRate) { BringIntoRange = BringIntoRange };
 
     public AppRateDAO Model => saved.Value;
 
@@ -41,5 +41,12 @@ public sealed class RateSettings(Game game)
         game.Debug.Log("User rated");
         Model.UserRatedApp = true;
         saved.Save();
+    }
+
+    private static void BringIntoRange(AppRateDAO counters)
+    {
+        counters.PlayerGamesSinceLastRate = InRange.Count(counters.PlayerGamesSinceLastRate);
+        counters.StagesPassedSinceLastRate = InRange.Count(counters.StagesPassedSinceLastRate);
+        counters.TimesRateShown = InRange.Count(counters.TimesRateShown);
     }
 }

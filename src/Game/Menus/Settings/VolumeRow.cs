@@ -4,10 +4,11 @@ namespace Vantaro;
 public abstract class VolumeRow : GameComponent
 {
     private readonly Label value = new("", TextStyles.Display(28), Align.End);
+    private bool isMoved;
 
     protected VolumeRow(string title, string icon)
     {
-        Slider = new Slider(onChange: _ => UpdateValue()).Named($"{title} slider");
+        Slider = new Slider(onChange: _ => OnMoved()).Named($"{title} slider");
         Row = new Panel
         {
             new Box(Boxes.Blue) { new Sprite(icon).Sized(36) }.At(18, 18, 56, 56),
@@ -29,16 +30,24 @@ public abstract class VolumeRow : GameComponent
 
     protected override void OnEnable()
     {
-        Slider.Value = float.IsFinite(SavedVolume) ? SavedVolume / SoundManager.MaxHumanReadable : 0;
+        Slider.Value = SavedVolume / SoundManager.MaxHumanReadable;
         UpdateValue();
     }
 
     protected override void OnDisable()
     {
-        if (SavedVolume == Volume)
+        // One that was only looked at must not write its value into a profile that has come from the cloud meanwhile.
+        if (!isMoved)
             return;
+        isMoved = false;
         SavedVolume = Volume;
         Game.PlayerSettings.Save();
+    }
+
+    private void OnMoved()
+    {
+        isMoved = true;
+        UpdateValue();
     }
 
     private void UpdateValue()

@@ -28,6 +28,8 @@ public sealed class StartupPanelController : MenuScreen
         panel = new Panel(28) { new Column(24) { message, buttons.Sized(0, 100) } }.Padded(32, 28).At(592, 196, 648, 348);
     }
 
+    public override bool CanBeInterrupted => false;
+
     public void Init() => Show("Syncing your game…", failureIcon: null);
 
     public void LogIn() => Show("Logging in…", failureIcon: null);
@@ -62,5 +64,9 @@ public sealed class StartupPanelController : MenuScreen
     private void OnUpdate() => Game.SupportMenu.OpenStoreUrl(Game.ConfigBase.AppName, Game.ConfigBase.RateProvider);
 
     /// <summary>At once: a last sync would wait for the very server that has just failed.</summary>
-    private void OnQuit() => Game.Quit();
+    private void OnQuit()
+    {
+        Game.SnapshotSyncManager.SyncOnQuit = false;
+        Game.Application.Quit();
+    }
 }

@@ -1,0 +1,51 @@
+namespace Vantaro;
+
+/// <summary>Has the player choose between two versions of the saved game, and shows what each holds.</summary>
+/// <remarks>It comes unasked and either answer drops a version, so neither button takes an Enter that was meant for something else.</remarks>
+public sealed class CloudConflictDialog : UILayer
+{
+    private const string Question =
+        "There is previous progress stored in the cloud. Do you want to continue from your local progress or progress stored in the cloud?";
+
+    private readonly SaveCard local = new("On this device", "screen");
+    private readonly SaveCard cloud = new("In the cloud", "cloud");
+    private readonly Button keepLocal;
+    private Action<bool>? onChosen;
+
+    public CloudConflictDialog() => keepLocal = new Button("Local", () => Choose(takesCloud: false));
+
+    /// <param name="onChoice">Is told true for the cloud's version.</param>
+    public void Ask(CloudSnapshot theirs, Action<bool> onChoice)
+    {
+        onChosen = onChoice;
+        Navigation.PushModal(this);
+
+        var cloudScores = theirs.Decode<CareerScoreDAO>(SavedFiles.CareerScore);
+        CareerRanges.BringIntoRange(cloudScores, Game.Career.Ladder);
+        local.Show(Game.PlayerSettings.Model, Game.Career.ScoreDAO, Game.Career.Ladder);
+        cloud.Show(theirs.Decode<PlayerModel>(SavedFiles.Player), cloudScores, Game.Career.Ladder);
+    }
+
+    protected override Widget Build() => new Widget
+    {
+        new Veil(),
+        new DialogFrame("Choose Cloud or Local Version").Sized(800, 580).With(new Column(16)
+        {
+            new Label(Question, TextStyles.Body(24).Colored(Color.White)) { Wraps = true }.Sized(0, 72),
+            new Row(24) { local.Sized(360, 268), cloud.Sized(360, 268) },
+            new Row(24)
+            {
+                keepLocal.Sized(360, 80),
+                new Button("Cloud", () => Choose(takesCloud: true)).Sized(360, 80),
+            },
+        }),
+    };
+
+    protected override void OnBack() => keepLocal.PointOut();
+
+    private void Choose(bool takesCloud)
+    {
+        Close();
+        onChosen?.Invoke(takesCloud);
+    }
+}

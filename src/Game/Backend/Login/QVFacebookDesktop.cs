@@ -1,0 +1,31 @@
+namespace Vantaro;
+
+/// <summary>The desktop's social login: an account on the named server.</summary>
+public sealed class QVFacebookDesktop(Game game) : QVFacebook(game)
+{
+    private string accessToken = "";
+
+    public override bool IsAvailable => Game.Server.IsNamed && Game.ConfigBase.CanUseFacebook;
+
+    public override bool IsConnected => Game.Server.IsLoggedIn;
+
+    public override string GetAccessToken() => accessToken;
+
+    public override void OnTryConnect() => Game.Navigation.Layer<AccountPanel>().Open(OnSignedIn, OnPlayerDisconnectSuccess);
+
+    public override void OnTryDisconnect()
+    {
+        accessToken = "";
+        Game.Server.LogOut();
+        OnPlayerDisconnectSuccess();
+    }
+
+    public override void OnClickRequestButton(FriendRequestData data, Action<bool> onSent)
+        => Game.Backend.Run(new SocialRequest(Game, data), request => onSent(request.Response is { Success: true }));
+
+    private void OnSignedIn(string name, string token)
+    {
+        (AccountName, accessToken) = (name, token);
+        OnPlayerConnectSuccess();
+    }
+}

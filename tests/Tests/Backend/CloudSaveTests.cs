@@ -1,0 +1,262 @@
+namespace Vantaro.Tests;
+
+/// <summary>One player, two devices and the real server.</summary>
+public sealed class CloudSaveTests : IDisposable
+{
+    private const string Unreachable = "The server can't be reached. You can play offline.";
+
+    private readonly TestServer server = new();
+    private readonly Device home;
+    private readonly Device away;
+
+    public CloudSaveTests() => (home, away) = (new Device(server), new Device(server, seed: 2));
+
+    public void Dispose()
+    {
+        home.Dispose();
+        away.Dispose();
+        server.Dispose();
+    }
+
+    [Fact]
+    public void Nothing_is_sent_before_a_login()
+    {
+        home.Play("a");
+        home.Wait(200);
+        home.Game.SetSuspended(true);
+        home.Game.SetSuspended(false);
+        home.Quit();
+
+        Assert.Empty(home.Http.Sent);
+    }
+
+    [Fact]
+    public void The_second_device_is_shown_both_versions_and_goes_on_with_the_clouds()
+    {
+        SampleCareer.Reach(home.Game, home.Game.Career.Ladder.Stages[11]);
+        home.Game.PlayerSettings.Model.MusicVolume = 20;
+        home.Game.PlayerSettings.SetName("Ada");
+        home.LogIn(isNew: true);
+        away.Game.Tap("gear");
+        Run.For(0.5f, away.Game);
+
+        away.LogIn();
+        Assert.All(["Ada", "Stage 12 of 30", "Maximilian", "Stage 7 of 30"], text => Assert.True(away.Game.Shows(text), text));
+        away.Game.AssertTextsFit();
+        away.Game.Press(Key.Enter);
+        away.Game.Press(Key.Escape);
+        Assert.True(away.IsAsked);
+        away.Game.PressByKeys("Cloud");
+
+        Assert.IsType<SettingsLayer>(away.Game.Top);
+        Assert.True(away.Game.Shows("Ada") && away.Game.Shows("20"));
+        Assert.Equal(11, away.Game.Career.MaxStageReached);
+    }
+
+    [Fact]
+    public void What_was_played_elsewhere_is_taken_without_a_question_at_the_start_and_on_resume()
+    {
+        LogBothIn();
+        away.Play("a");
+        away.Wait(29);
+        home.Start();
+        Assert.Empty(home.Deeds);
+
+        away.Wait(2);
+        home.Start();
+        Assert.Equal(["a"], home.Deeds);
+
+        away.Game.SetSuspended(true);
+        away.Wait(1);
+        home.Play("b");
+        home.Quit();
+        away.Game.SetSuspended(false);
+        away.Wait(1);
+        Assert.True(away.Game.Inventory.IsOwned("b") && away.Game.Top is MainMenuLayer { IsEntered: true });
+    }
+
+    [Fact]
+    public void The_local_version_once_chosen_survives_a_kill_and_the_other_devices_next_save()
+    {
+        home.LogIn(isNew: true);
+        away.Play("chosen");
+        away.LogIn(choice: "Local");
+
+        home.Play("other");
+        home.Wait(31);
+        Assert.True(home.IsAsked);
+        away.Start();
+
+        Assert.Equal(["chosen"], away.Deeds);
+    }
+
+    [Fact]
+    public void One_device_alone_is_never_asked()
+    {
+        home.LogIn(isNew: true);
+        for (var session = 0; session < 4; session++)
+        {
+            home.Play($"late {session}");
+            if (session % 2 == 0)
+                home.Quit();
+            home.Start(early: () => home.Play($"early {session}"));
+            Assert.IsType<MainMenuLayer>(home.Game.Top);
+        }
+
+        Assert.Equal(8, away.LogIn(choice: "Cloud").Deeds.Length);
+    }
+
+    [Theory]
+    [InlineData(NetworkFault.Fail)]
+    [InlineData(NetworkFault.Silent)]
+    [InlineData(NetworkFault.GarbleReply)]
+    public void Without_its_server_the_game_says_so_plays_on_and_can_be_closed(NetworkFault fault)
+    {
+        home.LogIn(isNew: true);
+        home.Http.Fault = fault;
+        home.Start();
+        home.Quit();
+
+        home.Start();
+        home.Wait(31);
+        Assert.True(home.Game.Shows(Unreachable));
+        home.Game.Tap("Continue");
+        home.Play("offline");
+        home.Http.Fault = NetworkFault.None;
+        home.Http.Sent.Clear();
+        home.Wait(100);
+        Assert.Empty(home.Http.Sent);
+        home.Wait(21);
+
+        Assert.IsType<MainMenuLayer>(home.Game.Top);
+        Assert.Equal(["offline"], away.LogIn(choice: "Cloud").Deeds);
+    }
+
+    [Theory]
+    [InlineData(SavedFiles.Player, false, "newer version")]
+    [InlineData(SavedFiles.Player, true, "newer version")]
+    [InlineData(SavedFiles.CareerScore, true, "can't be reached")]
+    public void A_cloud_save_that_this_game_cannot_read_changes_nothing(string name, bool isBroken, string notice)
+    {
+        home.Play("mine");
+        home.LogIn(isNew: true);
+        var bytes = isBroken ? [0xFF] : ProtoSerializer.Serialize(new PlayerModel { Version = 99 });
+        new TestPlayer(server).LogIn("ada").Save(1, "other", (SavedFiles.Inventory, []), (name, bytes));
+
+        home.Start();
+
+        Assert.Contains(home.Game.ShownTexts, text => text.Contains(notice));
+        Assert.Equal(["mine"], home.Deeds);
+        home.Http.Sent.Clear();
+        home.Game.Tap("Quit");
+        Assert.True(home.Game.HasQuit && home.Http.Sent.Count == 0);
+    }
+
+    [Fact]
+    public void A_file_that_the_other_device_lacks_starts_anew()
+    {
+        home.LogIn(isNew: true);
+        var first = away.Game.CareerStats.ActiveInterval;
+        away.Game.CareerStats.AdvanceSeasonInterval();
+
+        away.LogIn(choice: "Cloud");
+
+        Assert.Equal(first, away.Game.CareerStats.ActiveInterval);
+        Assert.False(away.Game.BrokenFiles.HasUntold);
+    }
+
+    [Fact]
+    public void Only_the_games_own_names_are_taken_from_a_snapshot()
+    {
+        string[] keys = ["../outside", SavedFiles.Server, SavedFiles.SnapshotSync, SavedFiles.Inventory];
+        var answer = new CloudSyncData { Files = [.. keys.Select(key => new CloudSyncData.CloudSyncFile { Key = key })] };
+
+        Assert.Equal([SavedFiles.Inventory], CloudSnapshot.Read(answer, home.Game.ConflictResolver.FilesToSync())!.Files.Keys);
+    }
+
+    [Theory]
+    [InlineData("another account")]
+    [InlineData("a new profile")]
+    [InlineData("a lost file")]
+    public void Files_that_do_not_follow_from_the_clouds_never_replace_them_unasked(string change)
+    {
+        away.LogIn("bob", isNew: true);
+        home.LogIn(isNew: true);
+        if (change == "another account")
+        {
+            home.Game.Facebook.OnTryDisconnect();
+            home.Game.Tap("Ok");
+            home.LogIn("bob");
+        }
+        else if (change == "a new profile")
+        {
+            home.Game.SavedRecords.RemoveAll();
+            home.LogIn();
+        }
+        else
+        {
+            home.Game.FileIO.Write(SavedFiles.CareerScore, [0xFF]);
+            home.Start(early: () => home.Play("a"));
+            home.Game.Tap("Ok");
+            home.Wait(1);
+        }
+
+        Assert.True(home.IsAsked);
+    }
+
+    [Fact]
+    public void Another_server_gets_nothing_and_the_way_back_asks()
+    {
+        using var stranger = new TestServer();
+        home.LogIn(isNew: true);
+        var own = home.Game.Server.Address;
+
+        home.Game.Server.Name(ServerAddress.Parse(stranger.Address.ToString()));
+        home.Http.Sent.Clear();
+        home.Play("meanwhile");
+        home.Wait(31);
+        home.Quit();
+        home.Start();
+        Assert.Equal((0, false, ""), (home.Http.Sent.Count, home.Game.Server.IsLoggedIn, home.Game.Backend.CachedPlayerId));
+
+        home.Game.Server.Name(own);
+        home.LogIn();
+        Assert.True(home.IsAsked);
+    }
+
+    [Fact]
+    public void A_login_whose_reply_was_lost_does_not_send_the_save_to_the_other_account()
+    {
+        away.LogIn("bob", isNew: true);
+        home.Play("adas");
+        home.LogIn(isNew: true);
+        (home.Http.Fault, home.Http.FaultPath) = (NetworkFault.LoseReply, ServerPaths.Login);
+        home.LogIn("bob");
+
+        home.Start(early: () => home.Play("more"));
+
+        Assert.True(home.Game.Shows("Logged Out") && !home.Game.Server.IsLoggedIn);
+        away.Start();
+        Assert.Empty(away.Deeds);
+    }
+
+    [Fact]
+    public void The_unseen_game_of_the_start_reaches_no_server_even_with_a_login()
+    {
+        home.LogIn(isNew: true);
+        home.Play("unsent");
+
+        using var unseen = new ScratchGame(dataFolder: home.Game.DataFolder);
+        unseen.OpenScene(new MenuScene());
+        Run.Frames(10, unseen);
+
+        Assert.Contains(unseen.Log.Recent, line => line.Contains("There is no network"));
+        Assert.Empty(away.LogIn(choice: "Cloud").Deeds);
+    }
+
+    private void LogBothIn()
+    {
+        home.LogIn(isNew: true);
+        away.LogIn(choice: "Cloud");
+    }
+}

@@ -104,6 +104,8 @@ public sealed record CommandLine
     {
         if (text == "off")
             return null;
-        return ServerAddress.TryParse(text, out var address, out var fault) ? address : throw new StartException($"--server {text}: {fault}");
+        return ServerAddress.TryParse(text, out var address, out var fault)
+            ? address
+            : throw new StartException($"--server {text}: {fault}");
     }
 }

@@ -3,7 +3,7 @@ using System.Net.NetworkInformation;
 
 namespace Vantaro.Desktop;
 
-/// <summary>Whether the machine has a network. Finding out takes milliseconds, so the last finding is told while the next is made.</summary>
+/// <summary>Whether the machine has a network. Finding out is slow, so the last finding is told while the next is made.</summary>
 public sealed class NetworkWatch
 {
     private const double FreshSeconds = 2;

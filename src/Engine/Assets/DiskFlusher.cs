@@ -1,6 +1,6 @@
 namespace Vantaro.Engine;
 
-/// <summary>Has written files reach the disk itself, so that they outlast a power cut. The wait for the disk is on another thread.</summary>
+/// <summary>Has written files reach the disk itself, so that they outlast a power cut. Another thread waits for that.</summary>
 public sealed class DiskFlusher
 {
     private readonly HashSet<string> waiting = [];

@@ -2,7 +2,7 @@ using Microsoft.Win32.SafeHandles;
 
 namespace Vantaro.Engine;
 
-/// <summary>Keeps a second program out of a data folder. The system holds the lock, so it ends with the process, however that ends.</summary>
+/// <summary>Keeps a second program out of a data folder. The system holds the lock, so even a killed process gives it up.</summary>
 public sealed class FolderLock : IDisposable
 {
     private const string FileName = "game.lock";

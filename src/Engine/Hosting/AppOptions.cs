@@ -6,6 +6,9 @@ public sealed record AppOptions
     /// <summary>Where saved files and crash reports go.</summary>
     public required string DataFolder { get; init; }
 
+    /// <summary>Whether saved files are made to outlast a power cut. A game that is thrown away spares the disk that work.</summary>
+    public bool FlushesSaves { get; init; } = true;
+
     public required int Seed { get; init; }
 
     public string ContentFolder { get; init; } = ContentFiles.FindFolder();

@@ -1,6 +1,6 @@
 namespace Vantaro.Engine;
 
-/// <summary>The one door through which the results of slow work (replies, loaded files) enter a frame: at its start, on its thread.</summary>
+/// <summary>The one door through which replies and other results of slow work enter a frame: at its start, on its thread.</summary>
 public sealed class Arrivals
 {
     private readonly List<(Task Work, Action HandOver)> awaited = [];

@@ -27,6 +27,7 @@ public class ScratchGame(
         var options = new AppOptions
         {
             DataFolder = dataFolder ?? Directory.CreateTempSubdirectory("vantaro-").FullName,
+            FlushesSaves = false,
             Seed = seed,
             StartDate = StartDate,
             WriteLog = writeLog,

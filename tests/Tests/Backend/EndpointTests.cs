@@ -24,7 +24,8 @@ public sealed class EndpointTests : IDisposable
 
         var own = game.Finish(new LeaderboardsRequest(game, 3, Country)).Response!.Leaderboards[0].Player!;
         Assert.Equal((Name, "40"), (own.Name, own.Score));
-        Assert.Equal("40", game.Finish(new SegmentedLeaderboardsRequest(game, 3, Country)).Response!.SegmentedLeaderboards[0].Player!.Score);
+        var segmented = game.Finish(new SegmentedLeaderboardsRequest(game, 3, Country)).Response!;
+        Assert.Equal("40", segmented.SegmentedLeaderboards[0].Player!.Score);
         var positions = new GetPlayerPositionsRequest(game);
         positions.AddData(new() { Players = [new() { PlayerId = own.PlayerId }] });
         Assert.Equal(Name, game.Finish(positions).Response!.Players[0].Name);

@@ -34,7 +34,7 @@ public sealed class LoginTests : IDisposable
         game.AssertTextsFit();
         game.PressByKeys("New account");
 
-        Assert.IsType<SettingsLayer>(game.Top);
+        Assert.True(game.Top is SettingsLayer && game.Shows("Logged in"));
         Assert.Equal((true, "Ada"), (game.Server.IsLoggedIn, game.Server.AccountName));
         Assert.NotEmpty(new TestPlayer(server).LogIn("ada").Load().Files);
         Assert.DoesNotContain(game.Log.Recent, line => line.Contains(TestGame.Password) || line.Contains(game.Server.Key!));
@@ -70,7 +70,8 @@ public sealed class LoginTests : IDisposable
     [InlineData("ADA", TestGame.Password, true, NetworkFault.None, "taken")]
     [InlineData("ada", "not the one", false, NetworkFault.None, "rong")]
     [InlineData("ada", TestGame.Password, false, NetworkFault.Fail, "can't be reached")]
-    public void The_panel_says_why_it_does_not_log_in_and_can_be_tried_again(string name, string password, bool isNew, NetworkFault fault, string why)
+    public void The_panel_says_why_it_does_not_log_in_and_can_be_tried_again(
+        string name, string password, bool isNew, NetworkFault fault, string why)
     {
         new TestPlayer(server).SignUp("ada");
         game.FacebookLogin.OnClickToLogin();

@@ -23,7 +23,8 @@ public sealed class PictureTests : IDisposable
         var picture = Download(game, url);
 
         Assert.Equal(isFetched, picture is not null);
-        Assert.Equal(isFetched ? [($"http://localhost:1/{url}", null)] : [], network.Sent.Select(call => (call.Address.AbsoluteUri, call.Key)));
+        var calls = network.Sent.Select(call => (call.Address.AbsoluteUri, call.Key));
+        Assert.Equal(isFetched ? [($"http://localhost:1/{url}", null)] : [], calls);
     }
 
     [Fact]

@@ -5,7 +5,8 @@ namespace Vantaro.Tests;
 /// <summary>The client against a server that misbehaves.</summary>
 public sealed class RequestTests : IDisposable
 {
-    private static readonly byte[] Competition = ProtoSerializer.Serialize(new CompetitionMessage { CompetitionIndex = 7, CompEndTimestamp = 100 });
+    private static readonly byte[] Competition
+        = ProtoSerializer.Serialize(new CompetitionMessage { CompetitionIndex = 7, CompEndTimestamp = 100 });
 
     private readonly CannedNetwork network = new() { Answer = _ => Competition };
     private readonly TestGame game;
@@ -15,7 +16,7 @@ public sealed class RequestTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    /// <summary>The signature is that of <c>printf '%s' 'PATH?QUERY' 'Ym9keQ==' 'secret' | openssl dgst -sha256 -binary | base64</c>.</summary>
+    /// <summary>Checked with <c>printf '%s' 'PATH?QUERY' 'Ym9keQ==' 'secret' | openssl dgst -sha256 -binary | base64</c>.</summary>
     [Fact]
     public void An_address_is_signed_over_path_query_and_body()
     {
@@ -73,7 +74,8 @@ public sealed class RequestTests : IDisposable
     [InlineData(CacheGetStrategy.GetFromCacheOnlyIfRequestFails, true, 1, true, 1)]
     [InlineData(CacheGetStrategy.GetFromCacheOnlyIfRequestFails, false, 1, true, 0)]
     [InlineData(CacheGetStrategy.GetFromCacheOnlyIfRequestFails, false, 7, false, 0)]
-    public void A_reply_in_the_file_cache_stands_in_after_a_restart(CacheGetStrategy strategy, bool online, int hours, bool isHit, int calls)
+    public void A_reply_in_the_file_cache_stands_in_after_a_restart(
+        CacheGetStrategy strategy, bool online, int hours, bool isHit, int calls)
     {
         game.Finish(new ActiveCompetitionRequest(game) { Cache = CacheStategy.CacheToFile });
         using var next = game.StartAgain();

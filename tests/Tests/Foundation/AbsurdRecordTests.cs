@@ -6,7 +6,8 @@ namespace Vantaro.Tests;
 public sealed class AbsurdRecordTests : IDisposable
 {
     /// <summary>These tell which entry or format it is. With others in their place the entry would simply never be found.</summary>
-    private static readonly ImmutableArray<string> Keys = ["SkillTypeInt", "Type", "StatIndex", "NamedEventId", "EventId", "SeasonId", "SeasonIntervalId"];
+    private static readonly ImmutableArray<string> Keys =
+        ["SkillTypeInt", "Type", "StatIndex", "NamedEventId", "EventId", "SeasonId", "SeasonIntervalId"];
 
     private readonly TestGame game = new();
 

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Vantaro.Tests;
 
-/// <summary>Players have files, and servers have saves, in which every field has these bytes. A line may be added, but never changed.</summary>
+/// <summary>Players' files and the server's saves hold these bytes. A line may be added, but never changed.</summary>
 public sealed class RecordFormatTests
 {
     [Fact]
@@ -15,5 +15,6 @@ public sealed class RecordFormatTests
         Assert.True(kept.Length == written.Count, $"Add to {FixturePath()}:\n{string.Join('\n', written.Except(kept))}");
     }
 
-    private static string FixturePath([CallerFilePath] string source = "") => Path.Combine(Path.GetDirectoryName(source)!, "RecordBytes.txt");
+    private static string FixturePath([CallerFilePath] string source = "")
+        => Path.Combine(Path.GetDirectoryName(source)!, "RecordBytes.txt");
 }

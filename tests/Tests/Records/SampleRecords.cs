@@ -24,7 +24,7 @@ internal sealed class SampleRecords
         return record;
     }
 
-    /// <summary>A line for each property: the bytes of a record in which only that one is filled. So even two flags can't swap unseen.</summary>
+    /// <summary>A line for each property: the bytes of a record in which only that one is filled. So no two flags swap unseen.</summary>
     public static IEnumerable<string> BytesOfEachField(Type type) => Stored(type).Select(property =>
     {
         var record = Activator.CreateInstance(type)!;

@@ -1,7 +1,7 @@
 namespace Vantaro;
 
 /// <summary>Has the player choose between two versions of the saved game, and shows what each holds.</summary>
-/// <remarks>It comes unasked and either answer drops a version, so neither button takes an Enter that was meant for something else.</remarks>
+/// <remarks>It comes unasked and either answer drops a version, so neither button takes a stray Enter.</remarks>
 public sealed class CloudConflictDialog : UILayer
 {
     private const string Question =

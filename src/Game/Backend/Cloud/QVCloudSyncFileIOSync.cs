@@ -3,7 +3,7 @@ using CloudSyncFileInfo = Vantaro.Records.CloudSyncInfo.CloudSyncFileInfo;
 
 namespace Vantaro;
 
-/// <summary>The kind of synchronisation that gives each file a version of its own. It sends changes, and only notes what the server has.</summary>
+/// <summary>The synchronisation with a version for each file. It sends changes, and only notes what the server has.</summary>
 public sealed partial class QVCloudSyncFileIOSync : QVFileIOCloudSync
 {
     private readonly Game game;

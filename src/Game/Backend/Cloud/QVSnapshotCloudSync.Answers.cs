@@ -3,7 +3,7 @@ namespace Vantaro;
 // What the server's answer means: nothing new, a newer snapshot to take, or a question for the player.
 public sealed partial class QVSnapshotCloudSync
 {
-    /// <summary>The cloud's version, while it and the local one have both changed and the player hasn't chosen. A new request drops it.</summary>
+    /// <summary>The cloud's version, while the player has to choose between it and the local one. A new request drops it.</summary>
     public CloudSnapshot? Conflict { get; private set; }
 
     /// <summary>False when the request failed, or its files can't be read. Nothing has changed then.</summary>
@@ -14,7 +14,8 @@ public sealed partial class QVSnapshotCloudSync
             return false;
         game.Debug.Trace($"{State.ServerSnapAcceptedVersion} {request.SnapshotId} {answer.SnapshotId} server GUID {answer.SnapshotGUID}");
 
-        var isNewer = request is GetCloudSyncDataRequest && answer.SnapshotId > request.SnapshotId && State.LocalGuid == request.SnapshotGuid;
+        var isUnchangedHere = request is GetCloudSyncDataRequest && State.LocalGuid == request.SnapshotGuid;
+        var isNewer = isUnchangedHere && answer.SnapshotId > request.SnapshotId;
         if (!isNewer && (answer.SnapshotGUID.Length == 0 || answer.SnapshotGUID == request.SnapshotGuid))
         {
             game.Debug.Trace("not in conflict");

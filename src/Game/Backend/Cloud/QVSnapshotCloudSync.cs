@@ -1,6 +1,6 @@
 namespace Vantaro;
 
-/// <summary>The kind of synchronisation in which all files travel as one snapshot. This half knows when to ask the server, and what.</summary>
+/// <summary>The synchronisation in which all files travel as one snapshot. This half knows when to ask the server, and what.</summary>
 /// <remarks>Every save gives the local files a new GUID. The server numbers the snapshots, and takes only the one after its own.</remarks>
 public sealed partial class QVSnapshotCloudSync(Game game) : QVFileIOCloudSync(game.FileIO), ISteppedService
 {
@@ -69,7 +69,8 @@ public sealed partial class QVSnapshotCloudSync(Game game) : QVFileIOCloudSync(g
         HandlePendingRequests();
     }
 
-    private static SnapshotSyncInfo NeverSynced() => new() { LocalSnapVersion = -1, ServerSnapSentVersion = -1, ServerSnapAcceptedVersion = -1 };
+    private static SnapshotSyncInfo NeverSynced()
+        => new() { LocalSnapVersion = -1, ServerSnapSentVersion = -1, ServerSnapAcceptedVersion = -1 };
 
     private void HandlePendingRequests()
     {

@@ -1,6 +1,6 @@
 namespace Vantaro;
 
-/// <summary>Ties the snapshot synchronisation to the menu: behind the start-up panel, on pause and resume, at quit, and in a conflict.</summary>
+/// <summary>Ties the snapshot synchronisation to the menu: at its start, on pause and resume, at quit, and in a conflict.</summary>
 public sealed class SnapshotSyncManager : GameComponent
 {
     private bool hasInitialisedSync;

@@ -42,7 +42,8 @@ public sealed class QVRequestFileCache(Game game, string filename)
     }
 
     /// <summary>Negative once it has expired; zero without an entry.</summary>
-    public TimeSpan GetTimeToLive(string key) => GetRequest(key) is { } entry ? SavedTime.FromTicks(entry.TicksToExpire) - game.Clock.Now : default;
+    public TimeSpan GetTimeToLive(string key)
+        => GetRequest(key) is { } entry ? SavedTime.FromTicks(entry.TicksToExpire) - game.Clock.Now : default;
 
     public void Clear() => saved.Replace(new());
 

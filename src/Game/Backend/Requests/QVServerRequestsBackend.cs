@@ -2,7 +2,7 @@ using System.Net;
 
 namespace Vantaro;
 
-/// <summary>The client of the named server. It fetches the player id and the nonce that a call needs, runs it, and always calls back.</summary>
+/// <summary>The client of the named server. It fetches the id and nonce that a call needs, runs it, and always calls back.</summary>
 /// <remarks>Its calls outlive the scene. A call that needs no network, or can't have one, calls back before it returns.</remarks>
 public sealed partial class QVServerRequestsBackend : GameComponent
 {
@@ -14,9 +14,10 @@ public sealed partial class QVServerRequestsBackend : GameComponent
     private SavedRecord<RequestsBackendStorage> Storage => field ??= new(Game, SavedFiles.BackendStorage) { CreateStart = () => new() };
 
     /// <summary>Turns the seconds that a reply gives until a competition ends into a local date.</summary>
-    public static DateTime GetDateTimeCompEnd(Clock clock, long seconds) => clock.Now.AddSeconds(Math.Clamp(seconds, int.MinValue, int.MaxValue));
+    public static DateTime GetDateTimeCompEnd(Clock clock, long seconds)
+        => clock.Now.AddSeconds(Math.Clamp(seconds, int.MinValue, int.MaxValue));
 
-    /// <summary>A task for the caller to run. It also makes this install's key known to the server, which every other use of it needs.</summary>
+    /// <summary>A task for the caller to run. It also makes this install's key known to the server.</summary>
     public IEnumerator<Wait> GetPlayerId(Action<IdRequest>? onComplete)
     {
         var request = new IdRequest(Game);
@@ -24,7 +25,7 @@ public sealed partial class QVServerRequestsBackend : GameComponent
         onComplete?.Invoke(request);
     }
 
-    /// <summary>A task for the caller to run: spends the token of the account panel, after which this install is the account's player.</summary>
+    /// <summary>A task for the caller to run: spends a sign-in's token, after which this install is the account's player.</summary>
     public IEnumerator<Wait> GetFacebookLogin(string accessToken, Action<FacebookLoginRequest>? onComplete)
     {
         Game.Debug.Trace("GetFacebookLogin");

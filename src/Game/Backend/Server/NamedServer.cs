@@ -27,7 +27,7 @@ public sealed class NamedServer
 
     public bool IsNamed => Address is not null;
 
-    /// <summary>Tells the named server who is asking, in hex. It is drawn at first use, and goes to no other address and into no log.</summary>
+    /// <summary>Tells the named server who is asking, in hex. It goes to no other address and into no log.</summary>
     public string? Key => Address is null ? null : KeyFor(Address.ToString());
 
     public bool IsLoggedIn => IsNamed && game.PlayerSettings.Model.HasLoggedIntoFacebook;

@@ -1,6 +1,6 @@
 namespace Vantaro;
 
-/// <summary>What the game is to a server, and the paths of its calls. Where the server is, the player says: <see cref="NamedServer"/>.</summary>
+/// <summary>What the game is to a server, and the paths of its calls. Its address is <see cref="NamedServer"/>'s.</summary>
 public sealed record QVServerConstants
 {
     public required string AppName { get; init; }

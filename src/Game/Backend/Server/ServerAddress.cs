@@ -21,7 +21,8 @@ public sealed record ServerAddress
     public string DisplayName => Root.IsDefaultPort ? Root.IdnHost : $"{Root.IdnHost}:{Root.Port}";
 
     /// <exception cref="FormatException">With the words of <see cref="TryParse"/>.</exception>
-    public static ServerAddress Parse(string text) => TryParse(text, out var address, out var fault) ? address : throw new FormatException(fault);
+    public static ServerAddress Parse(string text)
+        => TryParse(text, out var address, out var fault) ? address : throw new FormatException(fault);
 
     /// <param name="text">As the server prints it. The scheme may be left out.</param>
     /// <param name="fault">What is wrong, in words for the player.</param>

@@ -39,5 +39,8 @@ internal sealed class ServerFile
 
     /// <summary>When the disk refuses, what it holds lasts for this run only.</summary>
     public void Save(Game game)
-        => SafeFile.TryWrite(game.FileIO.FullPath(SavedFiles.Server), JsonSerializer.SerializeToUtf8Bytes(this, Format), game.Log, isSecret: true);
+    {
+        var bytes = JsonSerializer.SerializeToUtf8Bytes(this, Format);
+        SafeFile.TryWrite(game.FileIO.FullPath(SavedFiles.Server), bytes, game.Log, isSecret: true);
+    }
 }

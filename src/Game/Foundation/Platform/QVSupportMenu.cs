@@ -16,7 +16,8 @@ public class QVSupportMenu(Game game)
     public virtual string GetInternalPath() => game.DataFolder;
 
     /// <summary>Of the device, whether a server is named or not. One on this machine needs no network.</summary>
-    public virtual bool IsNetworkConnected() => game.Server.Address is { Root.IsLoopback: true } || game.Options.HasNetwork?.Invoke() == true;
+    public virtual bool IsNetworkConnected()
+        => game.Server.Address is { Root.IsLoopback: true } || game.Options.HasNetwork?.Invoke() == true;
 
     public virtual string AppUrl(string store, bool webFormat) => "";
 
@@ -56,7 +57,8 @@ public class QVSupportMenu(Game game)
         return true;
     }
 
-    private string FormAddress(string configured, string path) => configured.Length > 0 ? configured : game.Server.Address?.UrlOf(path) ?? "";
+    private string FormAddress(string configured, string path)
+        => configured.Length > 0 ? configured : game.Server.Address?.UrlOf(path) ?? "";
 
     private static string FormUrl(string address, string playerName, string appName, string? pid)
     {

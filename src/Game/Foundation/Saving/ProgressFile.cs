@@ -31,6 +31,7 @@ public abstract record ProgressFile(string Name, string Contents)
     {
         public override bool CanDecode(byte[] bytes) => ProtoIO.LoadFromByteStream<T>(bytes, out _);
 
-        public override byte[] ReadChecked(Game game) => game.ProtoIO.LoadFromFile<T>(Name, out var record) ? ProtoSerializer.Serialize(record) : [];
+        public override byte[] ReadChecked(Game game)
+            => game.ProtoIO.LoadFromFile<T>(Name, out var record) ? ProtoSerializer.Serialize(record) : [];
     }
 }

@@ -9,7 +9,7 @@ public class QVFileIOCloudSync(QVFileIO plainFileIO)
 
     public virtual bool IsInConflict(string name) => false;
 
-    /// <summary>The local files no longer follow from what was synchronised last: they count as changed, and replace nothing unasked.</summary>
+    /// <summary>The local files no longer follow from the server's: they count as changed, and replace nothing unasked.</summary>
     public virtual void ForgetServerState()
     {
     }

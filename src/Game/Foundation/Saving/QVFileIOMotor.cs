@@ -42,6 +42,7 @@ public sealed class QVFileIOMotor(Game game) : QVFileIO
         if (SavedFiles.IsCache(path))
             return;
         game.Preferences.Folder.WriteText(path, Convert.ToBase64String(bytes));
-        Flusher.Add(FullPath(path));
+        if (game.Options.FlushesSaves)
+            Flusher.Add(FullPath(path));
     }
 }

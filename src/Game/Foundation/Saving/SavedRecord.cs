@@ -6,7 +6,7 @@ public sealed class SavedRecord<T>(Game game, string fileName) : ISavedRecord wh
 {
     private T? value;
 
-    /// <summary>Makes the start state, which is saved at once. Without it the record starts empty, and has no file until it is saved.</summary>
+    /// <summary>Makes the start state, which is saved at once. Without it the record starts empty, and without a file.</summary>
     public Func<T>? CreateStart { get; init; }
 
     /// <summary>Mends what no game of ours would have written. It runs once at each load, so nobody else has to doubt the values.</summary>

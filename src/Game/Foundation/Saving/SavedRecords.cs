@@ -1,6 +1,6 @@
 namespace Vantaro;
 
-/// <summary>All of the player's progress at once. Each <see cref="SavedRecord{T}"/> of it comes onto the list when it is first used.</summary>
+/// <summary>All of the player's progress at once. Each <see cref="SavedRecord{T}"/> of it enlists when it is first used.</summary>
 public sealed class SavedRecords(Game game)
 {
     private readonly List<ISavedRecord> inUse = [];

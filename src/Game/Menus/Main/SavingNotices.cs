@@ -1,6 +1,6 @@
 namespace Vantaro;
 
-/// <summary>Tells the player of damaged files and of saves that fail, as soon as a screen is on top that a dialog doesn't disturb.</summary>
+/// <summary>Tells the player of damaged files and of saves that fail, as soon as a dialog disturbs nothing.</summary>
 public sealed class SavingNotices : GameComponent
 {
     protected override void Update()

@@ -8,6 +8,8 @@ public sealed class SettingsLayer() : MenuScreen("Settings")
     private readonly Sprite flag = new();
     private readonly Label country = new("", TextStyles.Body(20), Align.Start);
 
+    private Button Server => field ??= new("SERVER", OpenServer, ButtonKind.Navy);
+
     protected override Widget Build() => new Widget
     {
         Veil.FromLeft(900),
@@ -22,7 +24,7 @@ public sealed class SettingsLayer() : MenuScreen("Settings")
         }.At(388, 320, 348, 124, Hang.Left),
         BuildPlayerRow().At(24, 468, 712, 104, Hang.Left),
         new Button("SUPPORT", Open<SupportLayer>, ButtonKind.Navy, "help").At(24, 604, 228, 72, Hang.Left),
-        new Button("SERVER", OpenServer, ButtonKind.Navy, "cloud").At(266, 604, 228, 72, Hang.Left),
+        Server.At(266, 604, 228, 72, Hang.Left),
         new Button("CREDITS", Open<CreditsLayer>, ButtonKind.Navy, "star").At(508, 604, 228, 72, Hang.Left),
     };
 
@@ -34,6 +36,8 @@ public sealed class SettingsLayer() : MenuScreen("Settings")
         name.Text = Game.PlayerSettings.GetName();
         flag.SpriteName = home.SpriteName;
         country.Text = home.CountryName;
+        Server.Icon = Game.Server.IsLoggedIn ? "cloud" : "cloud-off";
+        Server.Detail = Game.Server.IsLoggedIn ? "Logged in" : Game.Server.IsNamed ? "Not logged in" : "";
     }
 
     /// <summary>The character nods with the music, faster as it gets louder, and stands still without it.</summary>

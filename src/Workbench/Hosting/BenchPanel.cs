@@ -41,16 +41,14 @@ public sealed class BenchPanel(Bench bench) : UiComponent(UiDepth.Tools)
 
     private static Column MakeSlider(BenchSlider slider)
     {
-        var label = new Label(Caption(slider.Value), TextStyles.Body(18), Align.Start);
+        var label = new Label(slider.Describe(slider.Value), TextStyles.Body(18), Align.Start);
         var share = (slider.Value - slider.Min) / (slider.Max - slider.Min);
         return new Column(0) { label, new Slider(share, Change).Sized(0, 22) };
-
-        string Caption(float value) => $"{slider.Text}  {value:0.##}";
 
         void Change(float newShare)
         {
             var value = float.Lerp(slider.Min, slider.Max, newShare);
-            label.Text = Caption(value);
+            label.Text = slider.Describe(value);
             slider.Change(value);
         }
     }

@@ -3,18 +3,17 @@ namespace Vantaro.Workbench;
 /// <summary>A real match that a scripted person plays, until somebody takes over.</summary>
 public abstract class PlayBench : Bench
 {
-    private TableTennisGameStartScript starter = null!;
-
     protected Game Game { get; private set; } = null!;
+    protected TableTennisGameStartScript Starter { get; private set; } = null!;
     protected ScriptedPlayer Script { get; } = new();
 
-    protected TableTennisMatchController Match => starter.Match!;
+    protected TableTennisMatchController Match => Starter.Match!;
     protected TableTennisHumanPlayer Player => (TableTennisHumanPlayer)Match.GetPlayer(0);
 
     public sealed override void Build(Game game)
     {
         Game = game;
-        starter = game.Scene.Add(new TableTennisGameStartScript());
+        Starter = game.Scene.Add(new TableTennisGameStartScript());
         game.Scene.Add(Script);
         Button("Take over / give back", () => Script.IsEnabled = !Script.IsEnabled);
         Slider("Timing spread", 0, 0.15f, Script.TimingSpread, spread => Script.TimingSpread = spread);
@@ -32,5 +31,5 @@ public abstract class PlayBench : Bench
         Start(match);
     }
 
-    protected void Start(MatchParams setUp) => starter.StartMatch(setUp);
+    protected void Start(MatchParams setUp) => Starter.StartMatch(setUp);
 }

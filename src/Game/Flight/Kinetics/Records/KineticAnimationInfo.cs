@@ -12,7 +12,13 @@ public abstract record KineticAnimationInfo
     /// <summary>Where the root should be along the way, in the order of time.</summary>
     public ImmutableArray<CheckpointInfo> Checkpoints { get; init; } = [];
 
-    public sealed record CheckpointInfo(float Time, Vector3 PositionChange);
+    public sealed record CheckpointInfo(float Time, Vector3 PositionChange)
+    {
+        public float TurnDegrees { get; init; }
+
+        /// <summary>Where the racket hand is by then.</summary>
+        public Vector3 HitHandPositionChange { get; init; }
+    }
 }
 
 public record MoveAnimationInfo : KineticAnimationInfo
@@ -22,6 +28,9 @@ public record MoveAnimationInfo : KineticAnimationInfo
 
     /// <summary>How far the clip's end may be shifted forward.</summary>
     public FloatRange ZAdjustRange { get; init; }
+
+    /// <summary>By how many degrees the clip's end may be turned.</summary>
+    public FloatRange AngleAdjustRange { get; init; } = new(-20, 20);
 
     /// <summary>The part of the clip, from 0 to 1, over which a shift or a turn is blended in.</summary>
     public FloatRange AdjustmentsTimeWindow { get; init; }
@@ -50,6 +59,14 @@ public sealed record HitAnimationInfo : MoveAnimationInfo
 
     /// <summary>How much lower and higher than <see cref="HitPosition"/> a ball can be hit.</summary>
     public FloatRange YHitAdjustRange { get; init; }
+
+    /// <summary>How far the hand may reach aside, and forward, from <see cref="HitPosition"/>.</summary>
+    public FloatRange XHitAdjustRange { get; init; } = new(-0.15f, 0.15f);
+
+    public FloatRange ZHitAdjustRange { get; init; } = new(-0.15f, 0.15f);
+
+    /// <summary>The racket hand's turn from the rest pose, as a rotation vector.</summary>
+    public Vector3 HandRotationAtHit { get; init; }
 
     /// <summary>The clip must start at least this far behind the table's end.</summary>
     public float MinDistanceFromTable { get; init; }

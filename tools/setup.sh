@@ -38,10 +38,10 @@ set_up() {
   need_packages libegl1 libgl1 libgl1-mesa-dri
 }
 
-# Builds a project or the solution, and speaks only when that fails.
+# Builds a project or the solution, and speaks only when that fails. The projects form a chain, so more processes only cost time.
 build() {
   local output
-  output=$(dotnet build "$1" -c Release -v quiet 2>&1 </dev/null) || fail "$output"
+  output=$(dotnet build "$1" -c Release -v quiet -m:1 2>&1 </dev/null) || fail "$output"
 }
 
 # Builds a program of src if any code has changed since its last build, and becomes it.

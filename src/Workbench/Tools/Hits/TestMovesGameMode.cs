@@ -28,6 +28,7 @@ public sealed class TestMovesGameMode : TableTennisGameTypeBase
     {
         base.Init(match);
         IsMatchReady = true;
+        match.Ui.SinglePlayerUI.IsVisible = false;
         humanPlayer = match.GetAvatar(match.CreateHumanPlayer(tableSide: -1, canAlwaysHit: true).TeamTag);
     }
 

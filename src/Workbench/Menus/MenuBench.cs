@@ -36,5 +36,7 @@ public sealed class MenuBench : Bench
         foreach (var stage in game.Career.Ladder.Stages.Take(6))
             game.Career.GetStageScore(stage.StageId).Stars = 3 - stage.Index % 2;
         game.Career.Save();
+        foreach (var achievement in game.Achievements.Achievements.Where(each => each.ShouldShowAchievementStageCompleted))
+            achievement.OnShowAchievementStageCompleted(achievement.AchievedStagesCount);
     }
 }

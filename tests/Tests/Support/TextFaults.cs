@@ -34,10 +34,13 @@ public static class TextFaults
                 yield return $"{label} has a letter that no font has";
             if (!seen.IsEmpty && screen.Union(seen).Size.Length() > screen.Size.Length() + 0.01f)
                 yield return $"{label} leaves the screen";
-            foreach (var other in labels.Skip(index + 1).Where(other => SeenPart(other).Overlaps(seen)))
+            foreach (var other in labels.Skip(index + 1).Where(other => IsPopUp(other) == IsPopUp(label) && SeenPart(other).Overlaps(seen)))
                 yield return $"{label} overlaps {other}";
         }
     }
+
+    /// <summary>It is meant to cover the header for a moment.</summary>
+    private static bool IsPopUp(Label label) => label.FindParent<AchievementBanner>() is not null;
 
     /// <summary>Without the air above and below the letters, and without what a list clips.</summary>
     private static Rect SeenPart(Label label)

@@ -18,14 +18,18 @@ public sealed class EnergyToCoinsConverter(Func<int> coinsForWin) : GameComponen
     public bool AlwaysWin { get; init; }
     public bool AlwaysLose { get; init; }
 
+    /// <summary>Told the coins that a trade has brought, 0 for none.</summary>
+    public Action<int>? OnConverted { get; init; }
+
     public void Convert()
     {
         if (Game.Clock.RealTime < deafUntil || !Game.Energy.HasEnoughEnergy(EnergyCost))
             return;
         deafUntil = Game.Clock.RealTime + DeafSeconds;
         Game.Energy.SpendEnergy(EnergyCost);
-        if (AlwaysWin || (!AlwaysLose && Game.Random.NextSingle() < ChanceToWin))
-            Game.Wallet.AddCurrency(CurrencyType.Coins, coinsForWin());
+        var coins = AlwaysWin || (!AlwaysLose && Game.Random.NextSingle() < ChanceToWin) ? coinsForWin() : 0;
+        Game.Wallet.AddCurrency(CurrencyType.Coins, coins);
+        OnConverted?.Invoke(coins);
 
         var level = LevelProgressInfo.Of(Game);
         Game.LevelUp.DoShowLevelProgress(level, level);

@@ -14,8 +14,9 @@ public sealed record EventsDB
     public required ImmutableArray<EventDefinition> Tournaments { get; init; }
     public required ImmutableArray<EventDefinition> Exhibitions { get; init; }
 
-    public EventDefinition? GetEventById(EventDefinitionId id)
-        => Tournaments.FindBy(entry => entry.EventId, id) ?? Exhibitions.FindBy(entry => entry.EventId, id);
+    public EventDefinition? GetTournament(EventDefinitionId id) => Tournaments.FindBy(entry => entry.EventId, id);
+
+    public EventDefinition? GetEventById(EventDefinitionId id) => GetTournament(id) ?? Exhibitions.FindBy(entry => entry.EventId, id);
 }
 
 public sealed record EventDefinition

@@ -5,6 +5,11 @@ public sealed record SeasonDefinitions
 {
     public required ImmutableArray<Season> Seasons { get; init; }
 
+    public required int MatchEnergyCost { get; init; }
+
+    /// <summary>The price of a chance at a round's coins without a match. Food for that much energy must cost more than it brings.</summary>
+    public required int TradeEnergyCost { get; init; }
+
     public Season? GetSeason(SeasonId seasonId) => Seasons.FindBy(season => season.SeasonId, seasonId);
 
     public int GetSeasonIndex(SeasonId seasonId) => GetSeason(seasonId) is { } season ? Seasons.IndexOf(season) : -1;

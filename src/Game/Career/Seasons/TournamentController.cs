@@ -1,6 +1,6 @@
 namespace Vantaro;
 
-/// <summary>Sits on the season screen and turns the calendar's page when all events of the active interval are over.</summary>
+/// <summary>Turns the calendar's page when it is switched on and all events of the active interval are over, the season's last too.</summary>
 public sealed class TournamentController : GameComponent
 {
     protected override void OnEnable()

@@ -65,6 +65,7 @@ public sealed class CareerStages(Game game)
         var reward = stage.HasSubStages ? WinSubStage(stage, result) : CompleteStage(stage, result);
         game.PlayerSettings.Model.Coins += reward.Coins;
         Save();
+        game.AchievementReports.ReportCollected(CurrencyType.Coins, reward.Coins);
         return reward;
     }
 
@@ -85,7 +86,11 @@ public sealed class CareerStages(Game game)
         OpenStageAfter(stage);
         var score = Career.GetStageScore(stage.StageId);
         if (score.Stars == 0)
+        {
             game.PlayerSettings.Model.Coins += stage.GameParams.Coins1Star;
+            game.AchievementReports.ReportCollected(CurrencyType.Coins, stage.GameParams.Coins1Star);
+            game.AchievementReports.ReportCollected(CollectionType.Stars, 1);
+        }
         score.Stars = Math.Max(1, score.Stars);
         game.RateSettings.OnStagePassed();
     }

@@ -5,6 +5,8 @@ public sealed class StageMatch(Game game, StageDefinition stage) : MatchEventsDe
 {
     private StageReport report = null!;
 
+    public StageDefinition Stage => stage;
+
     public void StartMatch(TableTennisMatchController match)
     {
         game.Debug.Log("MATCH STARTED");

@@ -6,6 +6,7 @@ public enum PortraitFraming
     Head,
     Bust,
     HalfLength,
+    KneesUp,
     Whole,
 }
 
@@ -70,6 +71,7 @@ public sealed class CharacterPortrait : GameComponent
         PortraitFraming.Head => (1.18f, 1.81f),
         PortraitFraming.Bust => (1.00f, 1.82f),
         PortraitFraming.HalfLength => (0.74f, 1.84f),
+        PortraitFraming.KneesUp => (0.52f, 1.84f),
         _ => (-0.06f, 2.04f),
     };
 }

@@ -15,6 +15,9 @@ public sealed class Outfits(Game game)
 
     public static Outfit Human(Persona persona, string? name) => persona.ToOutfit() with { Name = name ?? "", Number = HumanNumber };
 
+    /// <summary>Somebody of the staff, or else a computer player's outfit.</summary>
+    public Outfit Named(string name) => Staff.GetValueOrDefault(name) ?? Opponent(name);
+
     public Outfit Opponent(TournamentPlayer player)
         => Opponent(player.LookName, player.RacketId, player.ShoeId) with { Name = player.PlayerName };
 

@@ -39,7 +39,17 @@ public sealed class StandingMotion
     }
 
     public ReadOnlySpan<Matrix4x4> Bones => bones;
-    public FaceExpression Face => face.Expression;
+
+    public FaceExpression Face => face.Expression with
+    {
+        MouthOpen = MathF.Max(face.Expression.MouthOpen, MouthOpening),
+        BrowHeight = face.Expression.BrowHeight + BrowLift,
+    };
+
+    /// <summary>What speaking adds to the mood's face, from 0 to 1.</summary>
+    public float MouthOpening { get; set; }
+
+    public float BrowLift { get; set; }
 
     /// <summary>Holds over the gesture's own mood.</summary>
     public FaceMood? Mood { get; set; }

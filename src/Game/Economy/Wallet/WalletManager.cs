@@ -25,9 +25,11 @@ public sealed partial class WalletManager(Game game)
     /// <summary>Credits up to the currency's cap. Gifts come from outside, so any amount and any type must be harmless.</summary>
     public void AddCurrency(CurrencyType type, int amount)
     {
+        var before = CurrencyCount(type);
         if (Enum.IsDefined(type))
-            SetBalance(type, Math.Min((long)CurrencyCount(type) + amount, MaxCurrencyCount(type)));
+            SetBalance(type, Math.Min((long)before + amount, MaxCurrencyCount(type)));
         Save();
+        game.AchievementReports.ReportCollected(type, CurrencyCount(type) - before);
     }
 
     public void ReceiveCurrency(CurrencyType type, int amount) => AddCurrency(type, amount);

@@ -4,6 +4,7 @@ namespace Vantaro;
 public partial class TableTennisMatchController
 {
     private bool isCompletionDue;
+    private MissionProgress mission;
 
     /// <summary>None until the match is decided.</summary>
     public MatchResult? Result { get; private set; }
@@ -22,7 +23,7 @@ public partial class TableTennisMatchController
         Result = result;
         Game.Clock.TimeScale.IsPaused = false;
         Ui.EndPausing();
-        matchParams.EventsDelegate.BookResult(this, result);
+        mission = Game.AchievementReports.BookAndReport(this, result);
         if (isCompletionDue)
             Complete();
     }
@@ -58,7 +59,7 @@ public partial class TableTennisMatchController
 
     /// <summary>The plain results screen, for a listener to add its prizes to.</summary>
     public MultiplayerGameDone.GameParams DescribeResult()
-        => MultiplayerGameDone.GameParams.FromResult(Game, matchParams, Result!.Value, Leave);
+        => MultiplayerGameDone.GameParams.FromResult(Game, matchParams, Result!.Value, Leave).With(mission);
 
     /// <summary>Players and balls leave the picture, and the two stand before the table with the results.</summary>
     public void ShowResults(MultiplayerGameDone.GameParams results)

@@ -18,6 +18,7 @@ public sealed partial class MultiplayerGameDone
                 seconds -= seconds / 3;
                 break;
             case ResultsCutscene.AddCoins:
+                WinnersCard.Token.SpriteName = shown.Currency.SpriteName;
                 WinnersCard.ShowWinnings(0);
                 for (var number = 1; number <= FlyingTokens; number++)
                     FlyToken(number, seconds / 2);
@@ -58,7 +59,7 @@ public sealed partial class MultiplayerGameDone
     /// <summary>From the middle of the screen in an arc to the winner's plate, whose number counts up with each that arrives.</summary>
     private void FlyToken(int number, float seconds)
     {
-        var token = new Sprite("token") { Alpha = 0 }.Sized(54);
+        var token = new Sprite(shown.Currency.SpriteName) { Alpha = 0 }.Sized(54);
         pots.Add(token);
         token.Animate(nameof(FlyToken), seconds, Fly, Ease.InOut).After(seconds * (number - 1) / FlyingTokens).Then(Arrive);
 

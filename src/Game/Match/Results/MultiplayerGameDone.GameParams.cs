@@ -32,6 +32,7 @@ public sealed partial class MultiplayerGameDone
         public int WinnerIndex { get; init; } = NoWinner;
 
         public int Winnings { get; init; }
+        public CurrencyType Currency { get; init; } = CurrencyType.Diamonds;
 
         /// <summary>The level's index plus the progress within it.</summary>
         public float PrevLevel { get; init; }
@@ -84,6 +85,9 @@ public sealed partial class MultiplayerGameDone
                 HideStars = true,
                 OnDone = onDone,
             };
+
+        public GameParams With(MissionProgress mission)
+            => this with { MissionName = mission.Name ?? "", PrevMissionProgress = mission.Before, CurMissionProgress = mission.After };
 
         public IEnumerable<ResultsCutscene> Cutscenes()
         {

@@ -9,6 +9,10 @@ public sealed partial class MainMenuLayer
         tiles.Training.OnPress = () => Game.Menu?.PushProfile();
 
         // Beside the ladder.
+        tiles.Season.OnPress = () => Navigation.Push(Navigation.Layer<CareerSeasonLayer>());
+        tiles.Awards.OnPress = () => Navigation.Push(Navigation.Layer<GameplayAchievementsLayer>());
+        tiles.Story.OnPress = () => Navigation.Push(Navigation.Layer<AchivementsLayer>());
+        tiles.Story.HasNews = () => AchivementsLayer.HasNews(Game);
 
         // Goods and gifts.
         tiles.FreeTokens = Add(new FreeCoinsButton()).Button;

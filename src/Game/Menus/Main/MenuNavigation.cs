@@ -14,6 +14,7 @@ public abstract class MenuNavigation : NavigationManager
         Game.KeepsScreenAwake = false;
         Game.Notifications.ClearNotifications();
         Stage = Add(new MenuStage(Game));
+        Add(new GameplayAchievementPopUp());
         Add(Music);
         Add(new SavingNotices());
     }

@@ -51,6 +51,11 @@ public sealed partial class TableTennisMainNavigation : MenuNavigation
             Game.ScreenNavigation.TakeMenuParams();
             layers.AddRange(PathToCareerLayer);
         }
+        if (Game.ScreenNavigation.MenuParams is { ScreenToShow: MenuParams.ShowScreen.Season, ShowTrainingTutorial: false })
+        {
+            Game.ScreenNavigation.TakeMenuParams();
+            layers.Add(Layer<CareerSeasonLayer>());
+        }
         if (!Game.PlayerSettings.Model.ShownMainMenuTutorial)
             layers.Add(Layer<IntroScreen>());
         else if (Game.ScreenNavigation.MenuParams.ShowTrainingTutorial)

@@ -38,6 +38,7 @@ public sealed class NameAndCountrySelectController : MenuScreen
 
     private void OnDone()
     {
+        Game.AchievementReports.ReportSetupFinished();
         Game.PlayerSettings.PickFlag((int)form.Wheel.Country.Flag);
         Game.PlayerSettings.SetName(form.Input.Text);
         Close();

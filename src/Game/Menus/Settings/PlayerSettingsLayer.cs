@@ -3,10 +3,12 @@ namespace Vantaro;
 /// <summary>The second menu's one screen for name, country and notifications.</summary>
 public sealed class PlayerSettingsLayer : MenuScreen
 {
+    public const string UsualTitle = "PLAYER";
+
     private const string Prompt = "Enter your name";
     private const string NoName = "You";
 
-    private readonly ScreenHeader header = new("PLAYER");
+    private readonly ScreenHeader header = new(UsualTitle);
     private readonly NameAndCountryForm form;
     private bool mustSelectNameAndFlag = true;
 
@@ -55,6 +57,7 @@ public sealed class PlayerSettingsLayer : MenuScreen
             Game.UIDialog.ShowOk("Please Enter a Name", "What do we call you?", "Ok");
             return;
         }
+        Game.AchievementReports.ReportSetupFinished();
         Game.PlayerSettings.PickFlag((int)form.Wheel.Country.Flag);
         Game.PlayerSettings.SetName(form.Input.Text == Prompt ? null : form.Input.Text);
         Close();

@@ -8,6 +8,7 @@ public sealed class MenuParams
         None,
         Multiplayer,
         Career,
+        Season,
     }
 
     public bool ShowTrainingTutorial { get; set; }

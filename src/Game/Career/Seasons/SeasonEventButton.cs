@@ -75,7 +75,7 @@ public sealed class SeasonEventButton : Card
         var question = $"You still have some events in the current month. Do you want to skip over to {interval.IntervalName}";
         game.Dialog.ShowYesNo("", question, "Yes", "No", skips =>
         {
-            game.Navigation.Pop();
+            game.Dialog.Close();
             if (skips)
                 seasonLayer.SkipTo(interval);
         });

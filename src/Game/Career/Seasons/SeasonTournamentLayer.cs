@@ -119,9 +119,10 @@ public sealed class SeasonTournamentLayer() : MenuScreen("Event")
     private void ShowPlayers(TournamentPlayer rival)
     {
         var profile = Game.PlayerSettings;
-        own.Skills.Init(profile.GetName(), profile.Model.Flag, Game.Stats, rival);
+        var skills = rival.GetSkills(Game.Store.Catalogue);
+        own.Skills.Init(profile.GetName(), profile.Model.Flag, Game.Stats, skills);
         own.Dress(Game.Outfits.Player);
-        opponent.Skills.Init(rival.PlayerName, (int)rival.Flag, rival, Game.Stats);
+        opponent.Skills.Init(rival.PlayerName, (int)rival.Flag, skills, Game.Stats);
         opponent.Dress(Game.Outfits.Opponent(rival));
     }
 
@@ -136,7 +137,7 @@ public sealed class SeasonTournamentLayer() : MenuScreen("Event")
 
     private void OnEnergyAnswer(bool buys)
     {
-        Navigation.Pop();
+        Game.Dialog.Close();
         if (buys)
             Game.EnergyDialog.Show();
     }
@@ -150,6 +151,6 @@ public sealed class SeasonTournamentLayer() : MenuScreen("Event")
     private void EndRound(bool isWin)
     {
         Game.CareerStats.AdvanceActiveEvent(activeEvent, EventScore.NotRanked, isWin);
-        Navigation.Pop();
+        Close();
     }
 }

@@ -22,6 +22,8 @@ public sealed class StoryDialogController() : MenuScreen("Story")
     private bool isSkipped;
     private int lookedAtParts;
 
+    public override bool CanBeInterrupted => false;
+
     private Conversations Conversations => Game.Config.Get<Conversations>();
 
     public void SetOnComplete(Action? callback) => onComplete = callback;
@@ -150,7 +152,7 @@ public sealed class StoryDialogController() : MenuScreen("Story")
 
     private void OnDone()
     {
-        Navigation.Pop();
+        Close();
         onComplete?.Invoke();
     }
 }

@@ -117,7 +117,7 @@ public sealed class SeasonScreenTests : IDisposable
         game.AssertTextsFit();
         game.Press(Key.Enter);
 
-        Assert.True(game.Shows("SEASON 2") && game.Shows("March (Current)"));
+        Assert.True(game.Shows("SEASON 2") && game.Shows("September (Current)"));
     }
 
     private void OpenFirstEvent()

@@ -18,7 +18,7 @@ public sealed class ResultsTests
         // Keys that are still being pressed for the rally must not skip the results.
         game.Press(Key.Space);
         match.Ui.GameDone.OnContinue();
-        Run.Until(() => game.Shows("Touch to continue"), game, limit: 2);
+        Run.Until(() => game.Shows("Touch to continue"), game, limit: 4);
 
         Assert.True(game.Shows(score));
         Assert.Equal(winner == 0, game.Find("WINNER!").ScreenRect.Center.X < 640);

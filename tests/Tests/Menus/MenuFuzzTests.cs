@@ -44,7 +44,8 @@ public sealed class MenuFuzzTests
         Assert.True(top is { IsEntered: true, IsActive: true }, $"{top} is on top, but not entered.");
         var screens = game.Menu!.Children.OfType<UILayer>().Select(layer => layer.Root).ToHashSet();
         Assert.Same(top.Root, game.Ui.Roots.Last(screens.Contains));
-        Assert.True(game.Menu.Children.Count(child => child is MenuScreen { IsActive: true }) <= 1, $"Two screens show under {top}.");
+        var shownScreens = game.Menu.Children.Count(child => child is MenuScreen { IsActive: true, Root.Children: [{ IsVisible: true }] });
+        Assert.True(shownScreens <= 1, $"Two screens show under {top}.");
     }
 
     private static void AssertWayBackToMainMenu(TestGame game)

@@ -7,7 +7,7 @@ public sealed class StoryActor : StoryActorBase
     private const float TurnDegrees = 16;
     private const float FaceSpeed = 22;
 
-    private static readonly Vector2 FigureSize = new(700, 560);
+    private static readonly Vector2 FigureSize = new(700, 490);
 
     /// <summary>-1 at the left, 1 at the right.</summary>
     private readonly int side;
@@ -25,7 +25,7 @@ public sealed class StoryActor : StoryActorBase
     {
         this.side = side;
         box = new SpeechBox(OnClick);
-        figure.Around(640 + 330 * side, 400, FigureSize.X, FigureSize.Y, Hang.Bottom);
+        figure.Around(640 + 290 * side, 325, FigureSize.X, FigureSize.Y, Hang.Bottom);
         View = new Widget { figure, box.At(64, 540, 1152, 144, Hang.Bottom) }.Hidden();
     }
 

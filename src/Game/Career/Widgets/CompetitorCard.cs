@@ -8,7 +8,7 @@ public sealed class CompetitorCard : Panel
     private readonly Column stats = new(12, Align.Start);
 
     public CompetitorCard() : base(26)
-        => this.Padded(22, 18).Add(new Column(14, Align.Start) { new Row(12) { flagSprite, nameLabel.Growing() }.Sized(0, 44), stats });
+        => this.Padded(22, 18).Add(new Column(14) { new Row(12) { flagSprite, nameLabel.Growing() }.Sized(0, 44), stats.Growing() });
 
     public void Init(string name, int flag, SkillProvider skillProvider, SkillProvider opponentSkillProvider)
     {
@@ -16,7 +16,7 @@ public sealed class CompetitorCard : Panel
         flagSprite.SpriteName = GameConstants.CountryForFlag(flag).SpriteName;
         stats.Clear();
         foreach (var skill in skillProvider.DisplaySkills)
-            stats.Add(SkillRow(skill, skillProvider.GetSkillValue(skill), opponentSkillProvider.GetSkillValue(skill)));
+            stats.Add(SkillRow(skill, skillProvider.GetSkillValue(skill), opponentSkillProvider.GetSkillValue(skill)).Growing());
     }
 
     private static StatsLabel SkillRow(SkillType skill, float value, float opponentValue)

@@ -125,7 +125,7 @@ public sealed class AchievementTests : IDisposable
     public void A_level_name_that_nobody_has_is_never_reached_and_is_refused_in_the_config()
     {
         var titles = Named("Titles");
-        game.Config.Change<LevelSystem>(levels => levels with { Points = [.. levels.Points.Select(each => each with { LevelName = "?" })] });
+        game.Config.Change<LevelSystem>(table => table with { Points = [.. table.Points.Select(each => each with { LevelName = "?" })] });
 
         Assert.Equal(0, titles.AchievedStagesCount);
         Assert.Throws<InvalidDataException>(game.Achievements.MarkDirty);

@@ -7,7 +7,7 @@ public sealed record SeasonDefinitions
 
     public required int MatchEnergyCost { get; init; }
 
-    /// <summary>The price of a chance at a round's coins without a match. Food for that much energy must cost more than it brings.</summary>
+    /// <summary>The price of a chance at a round's coins. Food for that much energy must cost more than it brings.</summary>
     public required int TradeEnergyCost { get; init; }
 
     public Season? GetSeason(SeasonId seasonId) => Seasons.FindBy(season => season.SeasonId, seasonId);

@@ -23,8 +23,8 @@ public sealed class SeasonIntervalDisplay : Box
     public void Init(SeasonInterval interval)
     {
         var stats = game.CareerStats;
-        var isFinished = stats.IsBeforeCurrentInterval(interval) || (stats.IsCurrentInterval(interval) && stats.IsPlayedAllEvents(interval));
-        var isRunning = stats.IsCurrentInterval(interval) && !isFinished;
+        var isRunning = stats.IsCurrentInterval(interval) && !stats.IsPlayedAllEvents(interval);
+        var isFinished = !isRunning && !stats.IsAfterCurrentInterval(interval);
         StopTweens();
         Scale = 1;
         Alpha = isFinished ? FinishedAlpha : 1;

@@ -1,6 +1,6 @@
 namespace Vantaro;
 
-/// <summary>Turns the calendar's page when it is switched on and all events of the active interval are over, the season's last too.</summary>
+/// <summary>Turns the calendar's page when it is switched on and the month's events are over, also into the next season.</summary>
 public sealed class TournamentController : GameComponent
 {
     protected override void OnEnable()

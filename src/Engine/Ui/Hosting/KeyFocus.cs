@@ -143,6 +143,8 @@ public sealed class KeyFocus
             var gaps = Vector2.Abs(between) - (rect.Size + origin.Size) / 2;
             var (ahead, aside) = (Vector2.Dot(gaps, Vector2.Abs(direction)), Vector2.Dot(gaps, across));
             var isBeside = ahead < -0.5f * Vector2.Dot(Vector2.Min(rect.Size, origin.Size), Vector2.Abs(direction)) && aside > ahead;
+            // A control that is partly level with this one, but far off to the side, is not where the arrow points either.
+            isBeside |= ahead < 0 && aside > Vector2.Dot(rect.Size + origin.Size, across);
             if (Vector2.Dot(between, direction) < 1 || isBeside || (within is not null && !control.IsInside(within)))
                 continue;
 

@@ -6,6 +6,9 @@ public sealed class CareerSeasonLayer() : MenuScreen("Season")
     /// <summary>How long a month that has just ended stays in the middle.</summary>
     private const float FarewellSeconds = 0.8f;
 
+    /// <summary>Behind the list, so that the faded months can still be read.</summary>
+    private static readonly Color Shade = Palette.Night.Faded(0.86f);
+
     private readonly Column table = new Column(16, Align.Start).Padded(12, 16);
     private readonly List<SeasonIntervalDisplay> intervals = [];
     private readonly Pill seasonEnd = new("flag", "", 48);
@@ -51,7 +54,8 @@ public sealed class CareerSeasonLayer() : MenuScreen("Season")
         var reset = new Button("Reset", OnResetButtonPressed, ButtonKind.Red) { IsVisible = Game.ConfigBase.Debug };
         return new Widget
         {
-            Veil.FromRight(1000),
+            new Veil(new BoxStyle(Color.Clear, Shade) { IsSideways = true }).At(320, 0, 140, 720, Hang.Right | Hang.Tall),
+            new Veil(new BoxStyle(Shade)).At(460, 0, 820, 720, Hang.Right | Hang.Tall),
             Veil.FromTop(),
             header,
             scrollView.At(408, 84, 860, 636, Hang.Right | Hang.Tall),

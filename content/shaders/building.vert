@@ -9,7 +9,7 @@ centroid out vec3 finishedColour;
 void main()
 {
     Corner corner = placeCorner();
-    vec3 albedo = mix(tint0, tint1, corner.colour.g) * corner.colour.r;
-    finishedColour = finished(corner, albedo, 1.0, 0.45, albedo * vertexUv2.y + 0.012);
+    vec3 albedo = mix(tint0, tint1, corner.colour.g) * corner.colour.r * mix(0.1, 1.0, openShare(corner));
+    finishedColour = finished(corner, albedo, 1.0, 0.45, albedo * vertexUv2.y + mix(0.002, 0.012, openShare(corner)));
     gl_Position = viewProjection * vec4(corner.world, 1.0);
 }

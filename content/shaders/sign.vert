@@ -12,7 +12,7 @@ out vec2 uv;
 // Lit from within, so that all sides of the court are alike.
 vec3 shining(Corner corner, vec3 albedo)
 {
-    return tone(haze(albedo * corner.colour.r + 0.006, corner.world));
+    return tone(haze((albedo * corner.colour.r + 0.006) * mix(0.02, 1.0, openShare(corner)), corner.world));
 }
 
 void main()

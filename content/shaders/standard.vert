@@ -2,6 +2,9 @@
 #include "vertex.glsl"
 #include "varyings.glsl"
 
+// A surface that is drawn twice must come out at the very same depth.
+invariant gl_Position;
+
 void main()
 {
     Corner corner = placeCorner();

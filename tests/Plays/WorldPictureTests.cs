@@ -42,6 +42,33 @@ public sealed class WorldPictureTests : IDisposable
         Assert.Equal(isBody, At(picture, ball.Transform.Position).Red > 80);
     }
 
+    [Theory]
+    [InlineData("high")]
+    [InlineData("lowest")]
+    public void The_own_body_lets_the_ball_show_only_while_it_is_in_play(string quality)
+    {
+        using var window = new OffscreenWindow(GraphicsQuality.Named(quality));
+        var setUp = MatchParams.CreateAgainst(game, 0);
+        setUp.SkipsIntro = true;
+        var match = game.Scene.Add(new TableTennisGameStartScript()).StartMatch(setUp);
+        game.Frame(ScratchGame.FrameSeconds);
+        var hips = match.GetAvatar(0).Body.Motion.OnJoint(Joint.Hips, Skeleton.Rest(Joint.Hips)) - 0.05f * Vector3.UnitY;
+        match.BallLook.IsEnabled = false;
+        var behind = hips + Vector3.Normalize(hips - game.Scene.Camera.Position) * 0.6f;
+        match.BallLook.Transform.Position = behind;
+        game.Scene.Add(new BallModel { Transform = { Position = behind } });
+
+        Assert.Equal((false, true), (IsBallSeen(isInPlay: false), IsBallSeen(isInPlay: true)));
+
+        bool IsBallSeen(bool isInPlay)
+        {
+            match.Ball.IsBallInGame = isInPlay;
+            game.Frame(ScratchGame.FrameSeconds);
+            using var picture = window.Picture(game);
+            return At(picture, behind) is { Red: > 170, Green: > 150, Blue: > 130 };
+        }
+    }
+
     [Fact]
     public void A_view_is_upright_and_clear_round_its_subject_and_changes_only_when_told()
     {

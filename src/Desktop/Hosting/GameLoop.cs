@@ -10,8 +10,11 @@ public sealed class GameLoop(Window window, Presenter presenter, Launch launch)
     /// <summary>A game that crashes again this soon would only go on crashing.</summary>
     private const double ShortestRetrySeconds = 3;
 
+    private const string FullScreenKey = "FullScreen";
+
     private readonly WindowEvents events = new(window);
     private long lastFrame;
+    private bool wasFullScreen;
 
     public void Run()
     {
@@ -40,6 +43,8 @@ public sealed class GameLoop(Window window, Presenter presenter, Launch launch)
     private void RunFrames(Game game)
     {
         game.SupportMenu.Browser = Window.OpenInBrowser;
+        if (game.Preferences.GetString(FullScreenKey) == bool.TrueString)
+            window.IsFullScreen = true;
         lastFrame = Stopwatch.GetTimestamp();
 
         // The first picture waits neither for the sound device nor for a core that the synthesiser has taken.
@@ -53,6 +58,7 @@ public sealed class GameLoop(Window window, Presenter presenter, Launch launch)
     private bool RunFrame(Game game, Speaker? speaker)
     {
         events.PostTo(game);
+        RememberFullScreen(game);
         var now = Stopwatch.GetTimestamp();
         launch.Frame(game, (float)Stopwatch.GetElapsedTime(lastFrame, now).TotalSeconds);
         lastFrame = now;
@@ -65,6 +71,15 @@ public sealed class GameLoop(Window window, Presenter presenter, Launch launch)
             return !game.HasQuit;
         Console.WriteLine(ProbeAnswer);
         return false;
+    }
+
+    /// <summary>Whether it was changed by the key or by the desktop's own means.</summary>
+    private void RememberFullScreen(Game game)
+    {
+        if (wasFullScreen == window.IsFullScreen)
+            return;
+        wasFullScreen = window.IsFullScreen;
+        game.Preferences.SetString(FullScreenKey, wasFullScreen.ToString());
     }
 
     private static string Report(Game game, Exception crash)

@@ -51,6 +51,12 @@ public sealed unsafe class Window : IDisposable
     /// <summary>The mouse is told in window units, which on a dense display are larger than pixels.</summary>
     public float PixelsPerUnit => SDL_GetWindowPixelDensity(handle);
 
+    public bool IsFullScreen
+    {
+        get => (SDL_GetWindowFlags(handle) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
+        set => SDL_SetWindowFullscreen(handle, value);
+    }
+
     public bool TakesText
     {
         get => SDL_TextInputActive(handle);
@@ -71,9 +77,6 @@ public sealed unsafe class Window : IDisposable
             SDL_DelayPrecise(ShortestFrameNanoseconds - passed);
         lastPresented = SDL_GetTicksNS();
     }
-
-    public void ToggleFullScreen()
-        => SDL_SetWindowFullscreen(handle, !SDL_GetWindowFlags(handle).HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN));
 
     public static void OpenInBrowser(Uri address) => SDL_OpenURL(address.AbsoluteUri);
 

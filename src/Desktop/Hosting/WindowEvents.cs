@@ -41,11 +41,11 @@ public sealed unsafe class WindowEvents(Window window)
                 app.SetSuspended(false);
                 break;
             case SDL_EVENT_WINDOW_FOCUS_LOST:
-                app.Input.PostReleaseOfAll();
+                app.LoseFocus();
                 fingers.Clear();
                 break;
             case SDL_EVENT_KEY_DOWN when next.key.scancode == SDL_SCANCODE_F11 && !next.key.repeat:
-                window.ToggleFullScreen();
+                window.IsFullScreen = !window.IsFullScreen;
                 break;
         }
     }

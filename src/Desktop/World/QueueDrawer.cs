@@ -26,11 +26,7 @@ internal sealed unsafe class QueueDrawer(GL gl, ShaderLibrary shaders, TextureSt
 
         Clear(target, (int)queue.PixelSize.X, (int)queue.PixelSize.Y, lighting.Background);
         gl.FrontFace(isTopDown ? FrontFaceDirection.CW : FrontFaceDirection.Ccw);
-        foreach (ref readonly var item in queue.Items)
-        {
-            if (item.IsInView(viewProjection))
-                DrawItem(item);
-        }
+        DrawItems(queue.Items, viewProjection);
         TryOut(queue.Expected);
         RestoreState();
     }
@@ -83,6 +79,32 @@ internal sealed unsafe class QueueDrawer(GL gl, ShaderLibrary shaders, TextureSt
             if (triedOut.Add((material.Surface, material.Blending)))
                 DrawItem(new RenderItem(new Mesh([default], [0, 0, 0]), material, Matrix4x4.Identity, null, null));
         }
+    }
+
+    private void DrawItems(ReadOnlySpan<RenderItem> items, in Matrix4x4 viewProjection)
+    {
+        for (var i = 0; i < items.Length; i++)
+        {
+            if (items[i].Material.Blending == Blending.SeeThrough && (i == 0 || items[i - 1].Material.Blending != Blending.SeeThrough))
+                DrawDepthOnly(items[i..]);
+            if (items[i].IsInView(viewProjection))
+                DrawItem(items[i]);
+        }
+    }
+
+    /// <summary>A depth pre-pass, after which only the nearest of these surfaces is blended in each pixel.</summary>
+    private void DrawDepthOnly(ReadOnlySpan<RenderItem> items)
+    {
+        SetBlending(Blending.Opaque);
+        gl.Enable(EnableCap.CullFace);
+        gl.Disable(EnableCap.SampleAlphaToCoverage);
+        gl.ColorMask(false, false, false, false);
+        foreach (ref readonly var item in items)
+        {
+            Place("hull", item);
+            meshes.Get(item.Mesh).Draw(item.Instances);
+        }
+        gl.ColorMask(true, true, true, true);
     }
 
     private void DrawItem(in RenderItem item)

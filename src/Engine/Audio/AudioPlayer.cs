@@ -107,7 +107,7 @@ public sealed class AudioPlayer
 
     internal float GainOf(Voice voice)
     {
-        var gain = voice.Volume * voice.Fade * Decibels.ToGain(GetLevel(voice.Definition.Group));
+        var gain = voice.Volume * voice.Fade * Decibels.ToGain(GetLevel(voice.Definition.Group) + mix.MasterGain);
         var isBackground = voice.Definition is { Kind: SoundKind.Music, IsLoop: true };
         return isBackground ? gain * Music.Volume * Decibels.ToGain(mix.MusicGain) * DeepestDuck() : gain;
     }

@@ -18,6 +18,9 @@ public sealed record MixConfig
     /// <summary>The farthest that a placed sound moves to one side; more is tiring on headphones.</summary>
     public required float WidestPan { get; init; }
 
+    /// <summary>Decibels on top of every sound. The mixer's limiter takes the rare peaks.</summary>
+    public required float MasterGain { get; init; }
+
     /// <summary>Decibels on top of <see cref="MusicPlayer.Volume"/>.</summary>
     public required float MusicGain { get; init; }
 

@@ -11,7 +11,7 @@ public sealed class Material(string surface, Blending blending = Blending.Opaque
     public string Surface { get; } = surface;
     public Blending Blending { get; } = blending;
     public bool IsTwoSided { get; init; }
-    public bool CastsShadow { get; init; } = blending == Blending.Opaque;
+    public bool CastsShadow { get; init; } = blending is Blending.Opaque or Blending.SeeThrough;
 
     /// <summary>Among materials that blend alike, a higher one is drawn later. A floor drawn last is shaded only where it shows.</summary>
     public int Order { get; init; }
@@ -66,6 +66,9 @@ public enum Blending
 
     /// <summary>Seen only where a skinned mesh stands in front of it.</summary>
     ShineThrough,
+
+    /// <summary>Solid but where its alpha lets the finished picture behind it show. Its own far side never does.</summary>
+    SeeThrough,
 }
 
 /// <summary>Something whose look data files can set, value by value.</summary>

@@ -99,6 +99,7 @@ public sealed class RenderQueue(GraphicsQuality quality)
     /// <summary>
     /// Skinned meshes come first and what shines through them next, so that nothing else is in the depth buffer yet.
     /// Then solid things from near to far, which saves shading what is hidden, and clear things from far to near.
+    /// What can be seen through comes last, when all that it may show has been drawn.
     /// </summary>
     private long SortKey(in RenderItem item)
     {
@@ -109,6 +110,7 @@ public sealed class RenderQueue(GraphicsQuality quality)
         {
             Blending.Opaque or Blending.Cutout => (item.Bones is null ? 2L : 0L, centimetres),
             Blending.ShineThrough => (1L, 0),
+            Blending.SeeThrough => (4L, 0),
             _ => (3L, farthest - centimetres),
         };
         return (stage << 32) + ((long)item.Material.Order << 16) + depth;

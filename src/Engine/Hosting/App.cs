@@ -51,6 +51,9 @@ public partial class App : IDisposable
     /// <summary>Raised when the old scene is gone and the new one has been created.</summary>
     public event Action<Scene>? OnSceneLoaded;
 
+    /// <summary>Another window has taken the keys.</summary>
+    public event Action? OnFocusLost;
+
     internal ComponentSchedule Schedule { get; } = new();
     internal TaskRunner Tasks { get; }
 
@@ -89,6 +92,12 @@ public partial class App : IDisposable
             return;
         IsSuspended = isSuspended;
         Schedule.TellPause(isSuspended);
+    }
+
+    public void LoseFocus()
+    {
+        Input.PostReleaseOfAll();
+        OnFocusLost?.Invoke();
     }
 
     /// <summary>The player wants to close the window. A game may finish something before it calls <see cref="Quit"/>.</summary>

@@ -7,12 +7,10 @@ namespace Vantaro.Workbench;
 public sealed class ScriptedPlayer(int seed = 1) : GameComponent
 {
     private const float SecondsBeforeServe = 0.8f;
-    private const float StrokeSeconds = 0.1f;
+    private const float FarthestAim = 0.7f;
 
     /// <summary>On the table's plane, in metres.</summary>
     private const float StrokeLength = 1.3f;
-
-    private const float FirstShareOfStroke = 0.2f;
 
     private readonly GaussDistribution gauss = new(new Random(seed));
     private TableTennisHumanPlayer? player;
@@ -20,7 +18,6 @@ public sealed class ScriptedPlayer(int seed = 1) : GameComponent
     private (FlightSequence Flight, int Revision)? playedFlight;
     private float waited;
     private float? timingError;
-    private (Vector2 From, Vector2 To, float Share)? stroke;
 
     /// <summary>The standard deviation in seconds: 0.03 is an expert, 0.06 used to the game, 0.1 in the first hour.</summary>
     public float TimingSpread { get; set; } = 0.03f;
@@ -34,6 +31,12 @@ public sealed class ScriptedPlayer(int seed = 1) : GameComponent
     /// <summary>The standard deviation of the swipe's direction on the table.</summary>
     public float AimSpreadDegrees { get; set; } = 3;
 
+    /// <summary>Without <see cref="AimX"/>, always to the corner that the rival has left open.</summary>
+    public bool AimsAway { get; set; }
+
+    /// <summary>With a value, rallies aren't timed: the hit key is pressed again after so many seconds.</summary>
+    public float? MashSeconds { get; set; }
+
     public bool SwipesBack { get; set; }
     public bool UsesKeys { get; set; }
     public bool TimesServes { get; set; } = true;
@@ -41,18 +44,22 @@ public sealed class ScriptedPlayer(int seed = 1) : GameComponent
 
     protected override int Order => FrameOrder.Overlays;
 
+    private ScriptedStroke Stroke => field ??= new(Game);
+
     protected override void LateUpdate()
     {
         if (player is null or { IsDestroyed: true })
             (player, playedFlight) = (Scene.Find<TableTennisHumanPlayer>(), null);
-        if (stroke is not null)
-            DrawOn();
+        if (Stroke.IsDown)
+            Stroke.DrawOn();
         else if (player is null || Game.GameTime.DeltaTime <= 0)
             return;
         else if (!player.Match.IsMatchReady)
             player.Match.Intro?.OnTouchToContinue();
         else if (player.IsInServe)
             Serve(player);
+        else if (MashSeconds is { } interval && player.Match.Ball.IsBallInGame)
+            Mash(interval);
         else if (player.BallFlyingTowardsMe && Returns)
             Return(player);
     }
@@ -70,7 +77,7 @@ public sealed class ScriptedPlayer(int seed = 1) : GameComponent
         }
         else if (serve.HasFinishedServeToss && TimesServes && playedServe != serve)
         {
-            if (SwipeIfDue(serve.IdealTimeOfSwipe - serve.EllapsedTime, server.ServePosition))
+            if (SwipeIfDue(serve.IdealTimeOfSwipe - serve.EllapsedTime, Game.GameTime.DeltaTime, server.ServePosition))
                 playedServe = serve;
         }
     }
@@ -80,15 +87,18 @@ public sealed class ScriptedPlayer(int seed = 1) : GameComponent
         var flight = receiver.Match.Ball.FlightSequence;
         if (playedFlight == (flight, flight.Revision) || !flight.BouncesOnTableSide(receiver.TableSide))
             return;
-        if (SwipeIfDue(receiver.PerfectHitTime - flight.FlightTime, receiver.HitPosition))
+        if (SwipeIfDue(receiver.PerfectHitTime - flight.FlightTime, StepOf(flight), receiver.HitPosition))
             playedFlight = (flight, flight.Revision);
     }
 
+    /// <summary>On a slow machine the ball's clock goes slower than the game's. The step of a hit's own frame doesn't tell.</summary>
+    private float StepOf(FlightSequence flight) => flight.FlightTime > flight.LastStep ? flight.LastStep : Game.GameTime.DeltaTime;
+
     /// <summary>Input goes into the next frame, which is taken to last as long as this one.</summary>
-    private bool SwipeIfDue(float secondsToIdeal, Vector3 contact)
+    private bool SwipeIfDue(float secondsToIdeal, float step, Vector3 contact)
     {
         timingError ??= gauss.Next(Lateness, TimingSpread);
-        var shareOfFrame = (secondsToIdeal + timingError.Value) / Game.GameTime.DeltaTime;
+        var shareOfFrame = (secondsToIdeal + timingError.Value) / step;
         if (shareOfFrame > 1)
             return false;
 
@@ -101,26 +111,27 @@ public sealed class ScriptedPlayer(int seed = 1) : GameComponent
             return true;
         }
 
-        var (from, to) = (RestingPlace(), EndOfStroke(contact));
-        Game.Input.Post(InputEvent.Down(from), age);
-        Game.Input.Post(InputEvent.Move(Vector2.Lerp(from, to, FirstShareOfStroke)), age);
-        stroke = (from, to, FirstShareOfStroke);
+        Stroke.Start(RestingPlace(), EndOfStroke(contact), age);
         return true;
     }
 
-    private void DrawOn()
+    private void Mash(float interval)
     {
-        var (from, to, share) = stroke!.Value;
-        share += Game.Clock.RealDelta / StrokeSeconds;
-        Game.Input.Post(share < 1 ? InputEvent.Move(Vector2.Lerp(from, to, share)) : InputEvent.Up(to));
-        stroke = share < 1 ? (from, to, share) : null;
+        if ((waited += Game.Clock.Delta) < interval)
+            return;
+        waited = 0;
+        Game.Input.PostKeyPress(Key.Space);
     }
+
+    private float ChooseAim() => AimsAway && player!.Match.Other(player) is { } rival
+        ? -MathEx.Sign(rival.PlayerPosition.X) * FarthestAim
+        : Math.Clamp(gauss.Next(0, 0.5f), -FarthestAim, FarthestAim);
 
     private Vector2 RestingPlace() => Game.Screen.Size * new Vector2(0.68f, SwipesBack ? 0.6f : 0.84f);
 
     private Vector2 EndOfStroke(Vector3 contact)
     {
-        var x = AimX ?? Math.Clamp(gauss.Next(0, 0.5f), -0.7f, 0.7f);
+        var x = AimX ?? ChooseAim();
         var way = new Vector3(x - contact.X, 0, 0.9f - contact.Z).Normalized();
         way = QuaternionEx.AngleAxis(gauss.Next(0, AimSpreadDegrees), Vector3Ex.Up).Rotate(SwipesBack ? -way / 2 : way);
         var origin = Swipe.Origin(Game.Screen, Scene.Camera);

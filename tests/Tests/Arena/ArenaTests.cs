@@ -9,6 +9,27 @@ public sealed class ArenaTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
+    public void The_halls_of_the_career_grow_from_group_to_group_and_only_the_last_match_is_played_in_gold()
+    {
+        var hall = game.Scene.Add(new Hall());
+        var matches = game.Career.Ladder.Stages
+            .SelectMany(stage => stage.SubStages.Select(round => round.ArenaName ?? stage.ArenaName).DefaultIfEmpty(stage.ArenaName))
+            .ToArray();
+        var halls = matches.Where((name, index) => index == 0 || name != matches[index - 1]).Select(CrowdOf).ToArray();
+
+        Assert.Equal(7, halls.Length);
+        Assert.Equal(matches.Length - 1, Array.IndexOf(matches, "Arena7-Gold"));
+        foreach (var (before, after) in halls.Zip(halls.Skip(1)))
+            Assert.True(before.Seats < after.Seats && before.Loudness < after.Loudness);
+
+        (float Seats, float Loudness) CrowdOf(string name)
+        {
+            hall.ShowArena(name);
+            return (hall.Crowd.Material.GetValue("occupancy").X, hall.Crowd.Loudness);
+        }
+    }
+
+    [Fact]
     public void Every_arena_sets_the_same_things_of_parts_that_exist_so_none_leaves_a_colour_behind()
     {
         var hall = game.Scene.Add(new Hall());

@@ -40,6 +40,15 @@ public sealed class PlayerBodyTests : IDisposable
     }
 
     [Fact]
+    public void With_uneven_frames_every_hit_is_drawn_on_the_racket_and_soles_do_not_skate()
+    {
+        var watch = MatchWatch.OverHits(game, 150);
+
+        Assert.True(watch.Gaps.Count(gap => gap > 0.04) <= 1);
+        Assert.True(watch.Slides.Count(slide => slide > 0.02) < watch.Slides.Count() / 50);
+    }
+
+    [Fact]
     public void A_smash_is_seen_to_stick_to_the_racket_while_the_rules_go_on()
     {
         new SmashBench().Open(game);

@@ -11,6 +11,18 @@ public sealed class IntroTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
+    public void A_tap_anywhere_starts_the_match_but_tosses_no_ball()
+    {
+        var match = Open(MatchParams.CreateAgainst(game, 0));
+        Run.Until(() => Intro.IsAwaitingTouch, game);
+
+        game.Input.PostTap(new(200, 200));
+        Run.For(0.5f, game);
+
+        Assert.True(match.IsMatchReady && match.GetPlayer(0) is TableTennisHumanPlayer { ServeHelper.HasStartedServeToss: false });
+    }
+
+    [Fact]
     public void The_intro_names_both_and_offers_the_start_once_the_skills_have_filled()
     {
         var setUp = MatchParams.CreateAgainst(game, 20);

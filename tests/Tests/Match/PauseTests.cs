@@ -26,6 +26,19 @@ public sealed class PauseTests
         Assert.Equal(calm.Rules.ScoreString, paused.Rules.ScoreString);
     }
 
+    [Theory]
+    [InlineData(MatchType.SinglePlayer, true)]
+    [InlineData(MatchType.MultiPlayer, false)]
+    public void Losing_the_focus_pauses_only_offline(MatchType type, bool pauses)
+    {
+        using var match = new DisplayedMatch();
+        match.Match.Params.MatchType = type;
+
+        match.Game.LoseFocus();
+
+        Assert.Equal((pauses, pauses), (match.Ui.IsPauseDialogOpen, match.Game.Clock.TimeScale.IsPaused));
+    }
+
     [Fact]
     public void A_minimised_match_waits_for_the_player()
     {

@@ -11,10 +11,8 @@ public sealed class Mixer(SoundBank bank)
     /// <summary>A single sound whose samples aren't made yet is dropped when it would come later than this.</summary>
     private const float LatestStart = 0.1f;
 
-    /// <summary>Above this the sum is bent towards 1 instead of being cut off.</summary>
-    private const float LimiterKnee = 0.8f;
-
     private readonly Playback[] playbacks = [.. Enumerable.Range(0, MostPlaybacks).Select(_ => new Playback())];
+    private readonly Limiter limiter = new();
     private readonly Lock gate = new();
 
     public void Follow(AudioPlayer audio)
@@ -40,8 +38,7 @@ public sealed class Mixer(SoundBank bank)
             foreach (var playback in playbacks)
                 playback.AddTo(stereo);
         }
-        foreach (ref var sample in stereo)
-            sample = Limit(sample);
+        limiter.Apply(stereo);
     }
 
     private static void Steer(Playback playback, AudioPlayer audio)
@@ -72,12 +69,5 @@ public sealed class Mixer(SoundBank bank)
                 return other.Position;
         }
         return 0;
-    }
-
-    private static float Limit(float sample)
-    {
-        const float headroom = 1 - LimiterKnee;
-        var excess = MathF.Abs(sample) - LimiterKnee;
-        return excess <= 0 ? sample : MathF.CopySign(LimiterKnee + headroom * MathF.Tanh(excess / headroom), sample);
     }
 }

@@ -43,7 +43,7 @@ public abstract class BallLookBase : GameComponent
     }
 
     /// <summary>A racket has met the ball there and sent it off at that speed.</summary>
-    public void ShowContact(Vector3 position, float speed)
+    public virtual void ShowContact(Vector3 position, float speed)
     {
         var scale = Math.Clamp(speed / UsualSpeed, 0.7f, 1.5f);
         star.Flash(position, scale);

@@ -17,6 +17,9 @@ public sealed class Crowd : Scenery
     /// <summary>Where the excitement settles between cheers: 0 sits still, 0.5 is applause, 1 has everybody jump.</summary>
     public float Mood { get; set; } = 0.06f;
 
+    /// <summary>What the arena's look makes of the crowd's volume.</summary>
+    public float Loudness => Material.GetValue("loudness").X;
+
     public float Excitement { get; private set; }
 
     /// <summary>Lifts the excitement for a while. A weaker cheer doesn't cut a stronger one short.</summary>
@@ -55,8 +58,17 @@ public sealed class Crowd : Scenery
             return;
         var layout = Config.Stands;
         var row = dice.Next(layout.Rows);
+        if (TakenFrom(row, dice) > Material.GetValue("occupancy").X)
+            return;
         var (place, _) = layout.At(dice.Next(StandsLayout.Blocks), dice.NextSingle(), layout.DepthOf(row) - 0.2f);
         flashes.Burst(Transform.ToWorld(place with { Y = layout.HeightOf(row) + 0.55f }), 1);
+    }
+
+    /// <summary>The occupancy from which a seat is taken. The hall fills from the front: a small crowd leaves the top empty.</summary>
+    private float TakenFrom(int row, Random random)
+    {
+        var height = (float)row / Config.Stands.Rows;
+        return float.Lerp(0.9f * height, float.Lerp(0.8f, 1, height), random.NextSingle());
     }
 
     /// <summary>The front rows come first, so that what they hide is never shaded.</summary>
@@ -68,8 +80,7 @@ public sealed class Crowd : Scenery
         {
             foreach (var (place, inward) in Config.Stands.SeatsOf(block, row))
             {
-                // The good seats at the front fill first.
-                var takenFrom = random.NextSingle() * float.Lerp(0.7f, 1, (float)row / Config.Stands.Rows);
+                var takenFrom = TakenFrom(row, random);
                 var brightness = Config.Stands.BrightnessOf(row) * float.Lerp(0.75f, 1, random.NextSingle());
                 builder.Color = new(brightness, takenFrom, random.NextSingle(), random.NextSingle());
                 AddSpectator(builder, place, inward, random);

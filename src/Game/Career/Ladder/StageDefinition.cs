@@ -71,4 +71,7 @@ public sealed record SubStageDefinition
 {
     public required string Name { get; init; }
     public required GameParameters GameParams { get; init; }
+
+    /// <summary>Without one, the match is played in its stage's hall.</summary>
+    public string? ArenaName { get; init; }
 }

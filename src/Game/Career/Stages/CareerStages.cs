@@ -24,7 +24,7 @@ public sealed class CareerStages(Game game)
             _ => match.MatchType,
         };
         match.EventsDelegate = new StageMatch(game, stage);
-        match.ArenaName = stage.ArenaName;
+        match.ArenaName = subStage?.ArenaName ?? stage.ArenaName;
         return match;
     }
 

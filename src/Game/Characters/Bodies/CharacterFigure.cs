@@ -17,6 +17,11 @@ public sealed class CharacterFigure(BodyDetail detail)
 
     public FaceExpression Face { get; set; } = new(Smile: 0.55f, BrowSlope: 0.06f);
 
+    /// <summary>The surfaces that fade in the <see cref="Spot"/>. A change shows with the next outfit.</summary>
+    public ImmutableArray<string> SurfacesWithSpot { get; set; } = [];
+
+    public BallSpot Spot { get; set; }
+
     /// <summary>False until it has been drawn.</summary>
     public bool HasTail { get; private set; }
 
@@ -33,7 +38,11 @@ public sealed class CharacterFigure(BodyDetail detail)
             .Set("look", new Vector4(Face.Gaze, Face.Blink, Face.BrowSlope))
             .Set("mood", new Vector3(Face.Smile, Face.MouthOpen, Face.BrowHeight));
         foreach (var (mesh, material) in pieces)
+        {
+            if (material.Blending == Blending.SeeThrough)
+                Spot.ApplyOn(material);
             queue.Add(mesh, material, world, bones);
+        }
     }
 
     private void Tailor(BodyMeshes meshes, BodyDetail meshDetail)
@@ -61,7 +70,9 @@ public sealed class CharacterFigure(BodyDetail detail)
         }
     }
 
-    private Material MaterialOf(LookProperty look, ModelPart part) => new Material(part.Surface)
+    private Blending BlendingOf(ModelPart part) => SurfacesWithSpot.Contains(part.Surface) ? Blending.SeeThrough : Blending.Opaque;
+
+    private Material MaterialOf(LookProperty look, ModelPart part) => new Material(part.Surface, BlendingOf(part))
         .Set("tint0", look.ColourRed)
         .Set("tint1", look.ColourGreen)
         .Set("tint2", look.ColourBlue)

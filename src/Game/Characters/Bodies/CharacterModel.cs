@@ -18,10 +18,23 @@ public class CharacterModel(BodyDetail detail) : GameComponent, IVisual
         set => figure.Face = value;
     }
 
+    public BallSpot Spot
+    {
+        get => figure.Spot;
+        set => figure.Spot = value;
+    }
+
     /// <summary>Hair follows a body that has taken its pose.</summary>
     protected override int Order => FrameOrder.Marks;
 
     public void Dress(Outfit outfit) => figure.Outfit = outfit;
+
+    /// <summary>Dresses it for a use, which decides the parts that fade in the <see cref="Spot"/>.</summary>
+    public void Dress(Outfit outfit, CustomisationConfig.ShaderUseType useType)
+    {
+        figure.SurfacesWithSpot = Game.Config.Get<CustomisationConfig>().SurfacesUpdatedWithBallPos(useType);
+        Dress(outfit with { });
+    }
 
     public void Submit(RenderQueue queue)
     {

@@ -1,7 +1,7 @@
 namespace Vantaro;
 
 /// <summary>The catalogue of everything that a character can wear.</summary>
-public sealed record CustomisationConfig
+public sealed partial record CustomisationConfig
 {
     public required ImmutableArray<BodyPartModelDefinition> ModelDefinitions { get; init; }
     public required ImmutableArray<LookSet> LookSets { get; init; }

@@ -7,7 +7,12 @@ public abstract class LookInitialiserBase : GameComponent
 
     public PersonaModel Model { get; }
 
-    public void ApplyPlayerModel() => Model.Dress(ChooseOutfit());
+    public CustomisationConfig.ShadingType ShadingType { get; set; }
+
+    /// <summary>Only the person at this screen counts as human.</summary>
+    protected virtual CustomisationConfig.PlayerType PlayerType => CustomisationConfig.PlayerType.AI;
+
+    public void ApplyPlayerModel() => Model.Dress(ChooseOutfit(), CustomisationConfig.MatchShaderUseType(ShadingType, PlayerType));
 
     protected abstract Outfit ChooseOutfit();
 
@@ -17,6 +22,8 @@ public abstract class LookInitialiserBase : GameComponent
 /// <summary>The player in the saved looks, with the racket and the shoes that the match lends, if it does.</summary>
 public sealed class HumanPlayerLookInitialiser(MatchParams match) : LookInitialiserBase
 {
+    protected override CustomisationConfig.PlayerType PlayerType => CustomisationConfig.PlayerType.Human;
+
     protected override Outfit ChooseOutfit()
     {
         var persona = Persona.FromProfile(Game);

@@ -77,13 +77,17 @@ public sealed class PlayerBody : GameComponent
     /// <summary>Shows what the player thinks of a point or a match, and then waits.</summary>
     /// <param name="reaction">Starts when a swing in progress is over.</param>
     /// <param name="walkBackTo">Where the rules will put the player for the next serve, so that it is there by then.</param>
-    public void React(Reaction reaction, Vector3? walkBackTo = null)
+    /// <param name="holdSeconds">From now, for how long the feeling is to show at least.</param>
+    public void React(Reaction reaction, Vector3? walkBackTo = null, float holdSeconds = 0)
     {
         cues.ForgetPrepared();
-        reactions.Start(reaction);
+        reactions.Start(reaction, holdSeconds);
         if (walkBackTo is { } place)
             path.Stray(place, Reactions.StrollSpeed, after: Reactions.SecondsBeforeStroll);
     }
+
+    /// <summary>Turns the body away from the table, to its right; 0 turns it back.</summary>
+    public void TurnAside(float degrees) => path.AsideDegrees = degrees;
 
     /// <summary>Stands upright and at ease, as before a match.</summary>
     public void Wait() => reactions.Wait();
@@ -121,7 +125,7 @@ public sealed class PlayerBody : GameComponent
         cues.Update();
         if (plan.ActiveElement is KineticServeMoveElement or KineticServeHitElement { HasHit: false })
             reactions.Cancel();
-        reactions.Update();
+        reactions.Update(seconds);
         path.Update(seconds);
         SplitStepInTime();
         if (Ball != null)

@@ -23,6 +23,9 @@ public abstract class BallFlight
     /// <summary>Takes effect with the next <see cref="Reset"/>.</summary>
     public void SetInitialConditions(in FlightParams initialConditions) => InitialConditions = initialConditions;
 
+    /// <summary>How far its clock went in the last update. In a hitch that is less than the frame's time.</summary>
+    public float LastStep { get; private set; }
+
     public virtual void Reset() => FlightTime = 0;
 
     /// <summary>Starts anew from the given state.</summary>
@@ -32,7 +35,11 @@ public abstract class BallFlight
         Reset();
     }
 
-    public virtual void Update(float deltaTime) => FlightTime += deltaTime;
+    public virtual void Update(float deltaTime)
+    {
+        FlightTime += deltaTime;
+        LastStep = deltaTime;
+    }
 
     public virtual Vector3 Position() => PositionAt(FlightTime);
 

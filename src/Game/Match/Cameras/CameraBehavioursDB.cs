@@ -14,6 +14,10 @@ public sealed record CameraBehavioursDB
 
     public required LeewayConfig Leeway { get; init; }
 
+    /// <summary>Without one, the camera stays as it is after a point.</summary>
+    public CameraLeanConfig? Lean { get; init; }
+
+
     public ImmutableArray<TTCameraBehaviourStaticCamera> StaticCameras { get; init; } = [];
     public ImmutableArray<TTCameraBehaviourPrepareForAction> PrepareBehaviours { get; init; } = [];
     public ImmutableArray<TTCameraBehaviourObserveAction> ObserveBehaviours { get; init; } = [];

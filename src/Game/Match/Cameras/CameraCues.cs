@@ -18,6 +18,7 @@ public sealed class CameraCues(TTCameraController camera, TableTennisPlayerBase 
 
     public void OnServe(TableTennisPlayerBase server)
     {
+        camera.Lean?.End();
         var interval = server == player ? GameplayIntervalType.ServeCamera : GameplayIntervalType.ReceiveServeCamera;
         camera.ChangeGameplayInterval(interval, TTCameraOptions.ForPlayer(player));
         if (server == player)
@@ -27,11 +28,17 @@ public sealed class CameraCues(TTCameraController camera, TableTennisPlayerBase 
         hasServed = true;
     }
 
+    public void OnPoint()
+    {
+        if (player is TableTennisAvatarPlayer avatar)
+            camera.Lean?.Start(avatar.Body);
+    }
+
     public void OnBallComing() => camera.ChangeGameplayInterval(GameplayIntervalType.RegularPlayCamera, TTCameraOptions.ForPlayer(player));
 
     public void OnHit(TableTennisPlayerBase hitter, in HitBallParamsPhysicsFlight hit)
     {
-        var isOut = hit.MissWide || Ball.FlightSequence.GetStageThatStartsFromTableSide(-hitter.TableSide) is null;
+        var isOut = hit.MissWide || !Ball.FlightSequence.BouncesOnTableSide(-hitter.TableSide);
         if (hitter != player)
             OnBallComing();
         else if (isOut && SecondsToNearMiss() is { } seconds)
@@ -48,8 +55,8 @@ public sealed class CameraCues(TTCameraController camera, TableTennisPlayerBase 
     public void OnMissComing(TableTennisPlayerBase loser)
     {
         var flight = Ball.FlightSequence;
-        var isWinner = loser != player && Ball.PlayerThatHitBall == player && flight.BouncesOnTableSide(loser.TableSide);
-        if (isWinner && flight.GetStageThatStartsFromTableSide(loser.TableSide) is { } bounce)
+        var isWinner = loser != player && Ball.PlayerThatHitBall == player;
+        if (isWinner && flight.GetStageAfterBounceOn(loser.TableSide) is { } bounce)
             LookAfterBall(GameplayIntervalType.WinShot, (bounce.StartTime - flight.FlightTime) / 2);
     }
 

@@ -16,6 +16,7 @@ public sealed class TTCameraController(CameraBehavioursDB config) : GameComponen
 
     private readonly ImmutableArray<TTCameraBehaviour> behaviours = [.. config.GetAllBehaviours().Select(behaviour => behaviour.Copy())];
     private readonly Leeway leeway = new(config.Leeway);
+    private readonly Camera goal = new();
     private TTCameraOptions options;
 
     /// <summary>The camera that is seen and heard through.</summary>
@@ -30,6 +31,7 @@ public sealed class TTCameraController(CameraBehavioursDB config) : GameComponen
     public TTCameraBehaviour? CameraBehaviour { get; private set; }
 
     public CameraFraming Framing { get; set; }
+    public CameraLean? Lean { get; } = config.Lean is { } lean ? new(lean) : null;
 
     // The running behaviour's listeners. Every switch clears all but the last.
     public Action<Vector3, float, float>? OnHitPointUpdatePos { get; set; }
@@ -129,6 +131,7 @@ public sealed class TTCameraController(CameraBehavioursDB config) : GameComponen
         var seconds = Game.Clock.RealDelta;
         CameraBehaviour?.Update(seconds);
         OpenPicture(seconds);
+        Lean?.Update(seconds);
         FollowRig(seconds * config.SteadySpeed);
     }
 
@@ -138,8 +141,13 @@ public sealed class TTCameraController(CameraBehavioursDB config) : GameComponen
     {
         // Turning by half of what the picture grows at one edge leaves the other edge where it was.
         var tilt = QuaternionEx.AngleAxis(Framing.TiltDegrees + (leeway.Below - leeway.Above) / 2, Vector3.UnitX);
-        Camera.EasePosition(Rig.Position, share);
-        Camera.EaseRotation(Rig.Rotation * tilt, share);
-        Camera.EaseFieldOfView(Rig.FieldOfViewDegrees - Framing.ZoomDegrees + leeway.Above + leeway.Below, share);
+        goal.Position = Rig.Position;
+        goal.Rotation = Rig.Rotation * tilt;
+        goal.FieldOfViewDegrees = Rig.FieldOfViewDegrees - Framing.ZoomDegrees + leeway.Above + leeway.Below;
+        Lean?.Apply(goal);
+
+        Camera.EasePosition(goal.Position, share);
+        Camera.EaseRotation(goal.Rotation, share);
+        Camera.EaseFieldOfView(goal.FieldOfViewDegrees, share);
     }
 }

@@ -68,7 +68,11 @@ public partial class TableTennisMatchController(
         return player;
     }
 
-    public PlayerCharacter CreateCharacter(LookInitialiserBase look) => Add(new PlayerCharacter(look));
+    public PlayerCharacter CreateCharacter(LookInitialiserBase look)
+    {
+        look.ShadingType = starter.Hall is null ? CustomisationConfig.ShadingType.Normal : CustomisationConfig.ShadingType.Ambient;
+        return Add(new PlayerCharacter(look));
+    }
 
     public TableTennisPlayerBase CreateHumanPlayer(int tableSide, bool canAlwaysHit)
     {

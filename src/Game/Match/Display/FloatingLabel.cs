@@ -14,6 +14,9 @@ public abstract class FloatingLabel(float textSize) : UiComponent(UiDepth.World)
 
     protected MatchDisplayConfig Config => field ??= Game.Config.Get<MatchDisplayConfig>();
 
+    /// <summary>So much at the bottom of the screen is left to others.</summary>
+    protected virtual float RoomBelow => 0;
+
     /// <summary>Real seconds since it was last shown.</summary>
     protected float Age { get; private set; }
 
@@ -51,6 +54,7 @@ public abstract class FloatingLabel(float textSize) : UiComponent(UiDepth.World)
         var screen = Game.Ui.Size;
         var seen = Scene.Camera.WorldToScreen(worldPosition, screen);
         var border = Label.Layout.Size / 2 + new Vector2(Margin);
-        Label.Offset = Vector2.Clamp(new Vector2(seen.X, seen.Y), border, screen - border) - screen / 2;
+        var farthest = screen - border - new Vector2(0, RoomBelow);
+        Label.Offset = Vector2.Clamp(new Vector2(seen.X, seen.Y), border, farthest) - screen / 2;
     }
 }

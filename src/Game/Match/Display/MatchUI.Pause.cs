@@ -60,6 +60,13 @@ public sealed partial class MatchUI
             ShowPauseMenu();
     }
 
+    protected override void OnEnable() => Game.OnFocusLost += OnFocusLost;
+
+    protected override void OnDisable() => Game.OnFocusLost -= OnFocusLost;
+
+    /// <summary>An online match goes on in any case, and a dialog would only cover it.</summary>
+    private void OnFocusLost() => OnPause(isPaused: boundSetUp?.MatchType != MatchType.MultiPlayer);
+
     private void ClosePauseDialog()
     {
         openPauseDialog?.Close();

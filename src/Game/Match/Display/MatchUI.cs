@@ -147,6 +147,8 @@ public sealed partial class MatchUI : GameComponent
         boardsView = Add(new WidgetView(SinglePlayerUI.With(ScoreBoards)));
     }
 
+    protected override void LateUpdate() => QualityLabel.YieldsToBanner = TextMessagesDisplay.IsShowing;
+
     private void InitBoards(MatchParams setUp)
     {
         ScoreBoards[0].SetNameAndFlag(setUp.Player1Name, setUp.Player1Flag);

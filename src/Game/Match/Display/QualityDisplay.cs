@@ -2,6 +2,7 @@ namespace Vantaro;
 
 /// <summary>
 /// The timing meter: a band for each quality around the ideal moment, early above and late below, and a thumb for the last hit.
+/// The word at the end towards which that hit erred is lit.
 /// </summary>
 public class QualityDisplay : Widget
 {
@@ -13,6 +14,8 @@ public class QualityDisplay : Widget
     private const float ThumbStartScale = 2;
     private const float DesignedWidth = 44;
 
+    private static readonly TextStyle UnlitEnd = TextStyles.Outlined(17).Colored(Palette.Pale);
+
     private readonly HitParamsDB tables;
     private readonly List<QualityLayer> layers = [];
     private float age;
@@ -21,11 +24,19 @@ public class QualityDisplay : Widget
     public QualityDisplay(HitParamsDB tables)
     {
         this.tables = tables;
+        Add(Early);
+        Add(Late);
         SetRanges(0, 0, AmpleTime, showThumb: false);
     }
 
     /// <summary>From the best band outwards.</summary>
     public IReadOnlyList<QualityLayer> Layers => layers;
+
+    public Label Early { get; } = new Label("EARLY").Sized(92, 36);
+    public Label Late { get; } = new Label("LATE").Sized(92, 36);
+
+    /// <summary>None after a hit in the best band.</summary>
+    public Label? LitEnd { get; private set; }
 
     /// <summary>From -1, the earliest hit that counts, to 1.</summary>
     public float ThumbTiming { get; private set; }
@@ -47,11 +58,24 @@ public class QualityDisplay : Widget
         }
         ThumbTiming = Math.Clamp(tables.Timing.GetNormTiming(timing, maxTiming), -1, 1);
         IsThumbShown = showThumb;
+
+        var isOff = showThumb && MathF.Abs(ThumbTiming) > layers[0].Share;
+        LitEnd = !isOff ? null : ThumbTiming < 0 ? Early : Late;
+        Early.Style = Late.Style = UnlitEnd;
+        LitEnd?.Style = TextStyles.Word(26, tables.Judge(timing, skillDifference, maxTiming).Band.Color);
     }
 
     public void StartThumbAnimation() => thumbAge = IsShown ? 0 : thumbAge;
 
-    protected override void Update(float seconds) => (age, thumbAge) = (age + seconds, thumbAge + seconds);
+    protected override void Update(float seconds)
+    {
+        (age, thumbAge) = (age + seconds, thumbAge + seconds);
+        ShowEnd(Early, -1);
+        ShowEnd(Late, 1);
+    }
+
+    /// <summary>From the meter's middle to the word at its early (-1) or late (1) end.</summary>
+    protected virtual Vector2 WayToEnd(float timing) => new(0, timing * (Bounds.Height / 2 + 22));
 
     protected override void Draw(Canvas canvas)
     {
@@ -67,6 +91,13 @@ public class QualityDisplay : Widget
         }
         if (IsThumbShown)
             DrawThumb(canvas, track.Center + new Vector2(0, ThumbTiming * track.Height / 2), unit);
+    }
+
+    private void ShowEnd(Label end, float timing)
+    {
+        end.Offset = WayToEnd(timing);
+        end.Alpha = end == LitEnd ? 1 : 0.6f;
+        end.Stretch = new Vector2(end == LitEnd ? float.Lerp(1.4f, 1, Ease.Out.At(thumbAge / ThumbSeconds)) : 1);
     }
 
     private void DrawThumb(Canvas canvas, Vector2 center, float unit)

@@ -9,6 +9,8 @@ public sealed class QualityDisplayRot(HitParamsDB tables) : QualityDisplay(table
     /// <summary>Clockwise from upright.</summary>
     public float NeedleAngle => float.DegreesToRadians(NeedleDegrees * ThumbTiming);
 
+    protected override Vector2 WayToEnd(float timing) => new Vector2(timing * 0.55f, 0.25f) * Bounds.Height;
+
     protected override void Draw(Canvas canvas)
     {
         var hub = new Vector2(Bounds.Width / 2, Bounds.Height * 0.92f);

@@ -21,6 +21,10 @@ public sealed class TextMessagesDisplay : UiComponent
 
     public bool IsShowing => container.IsVisible;
 
+    /// <summary>How long a change of the score stands, until it begins to fade.</summary>
+    public float ScoreSeconds => Times.ScaleInDuration + Times.ScaleInLabelDuration + Times.DelayBetweenChangeText
+        + Times.ChangeTextDuration + Times.DelayBeforeFadeOut;
+
     private BannerTimes Times => Game.Config.Get<MatchDisplayConfig>().Banner;
 
     /// <param name="message2">A second line, if there is something to say.</param>

@@ -94,6 +94,12 @@ public sealed partial class IntroLayer : UiComponent
     {
         if (IsAwaitingTouch && Game.Input.WasBackPressed)
             touchToContinue.PointOut();
+        // At its end, or the same touch would toss the first serve.
+        foreach (ref readonly var input in Game.Input.Events)
+        {
+            if (input.Kind == InputKind.PointerUp)
+                OnTouchToContinue();
+        }
     }
 
     private void Fill(Params intro, SkillComparison comparison)

@@ -32,7 +32,8 @@ public sealed class CrowdSound(CrowdSoundConfig config, Crowd? stands = null) : 
     /// <summary>From 0 in a quiet hall to 1 in an excited one.</summary>
     public float Level { get; private set; }
 
-    private float CheerVolume => MathEx.Lerp(config.CheerMinVolume, config.CheerMaxvolume, Level);
+    private float Loudness => stands?.Loudness ?? 1;
+    private float CheerVolume => MathEx.Lerp(config.CheerMinVolume, config.CheerMaxvolume, Level) * Loudness;
 
     public void QuietDown() => desiredLevel = 0;
 
@@ -62,14 +63,14 @@ public sealed class CrowdSound(CrowdSoundConfig config, Crowd? stands = null) : 
         this.WaitAndExecute(Game.Random.Range(0.3f, 2), QuietDown);
     }
 
-    protected override void OnEnable() => murmur = Game.Audio.Play(config.Sound, config.InPlayVolume);
+    protected override void OnEnable() => murmur = Game.Audio.Play(config.Sound, config.InPlayVolume * Loudness);
 
     protected override void OnDisable() => murmur.Stop(fadeSeconds: 0.5f);
 
     protected override void Update()
     {
         Level = MathEx.Lerp(Level, desiredLevel, Game.Clock.RealDelta);
-        murmur.Volume = MathEx.Lerp(config.InPlayVolume, config.OutOfPlayVolume, Level);
+        murmur.Volume = MathEx.Lerp(config.InPlayVolume, config.OutOfPlayVolume, Level) * Loudness;
         for (var i = 0; i < cheers.Length; i++)
             cheers[i].Volume = CheerVolume;
     }

@@ -19,6 +19,9 @@ public sealed partial class TableTennisClassic : TableTennisGameTypeBase, Winnab
     public bool IsGameWon => PlayerThatWon is not null;
     public string ScoreString => $"{Score[0].TotalPoints} - {Score[1].TotalPoints}";
 
+    /// <summary>What was wrong with the last shot, if it has lost its point.</summary>
+    public ShotFault? Fault => currentShot.Fault;
+
     /// <summary>Raised when a point has been counted, before the banner that tells of it.</summary>
     public event Action<AwardPointParams>? OnPoint;
 
@@ -168,6 +171,7 @@ public sealed partial class TableTennisClassic : TableTennisGameTypeBase, Winnab
     private void ShowFeelings(TableTennisPlayerBase winner)
     {
         var loser = Match.Other(winner)!;
+        Match.CameraCues?.OnPoint();
         if (IsGameWon)
         {
             React(winner, Reaction.MatchWon);
@@ -181,8 +185,8 @@ public sealed partial class TableTennisClassic : TableTennisGameTypeBase, Winnab
         React(loser, wasMistake ? Reaction.OwnMistake : Reaction.PointLost, loser.ServeCentralPosition);
     }
 
-    private static void React(TableTennisPlayerBase player, Reaction reaction, Vector3? walkBackTo = null)
-        => (player as TableTennisAvatarPlayer)?.Body.React(reaction, walkBackTo);
+    private void React(TableTennisPlayerBase player, Reaction reaction, Vector3? walkBackTo = null)
+        => (player as TableTennisAvatarPlayer)?.Body.React(reaction, walkBackTo, IsGameWon ? 0 : Banner.ScoreSeconds);
 
     private void AnnounceScore(AwardPointParams lastPoint)
     {
@@ -197,7 +201,7 @@ public sealed partial class TableTennisClassic : TableTennisGameTypeBase, Winnab
     private void PlayOnOrEnd()
     {
         if (PlayerThatWon is { } winner)
-            OnGameWon(winner.TeamTag == 0);
+            this.WaitAndExecute(Match.Starter.Config.SecondsForWinner, () => OnGameWon(winner.TeamTag == 0));
         else
             StartServe();
     }

@@ -7,6 +7,9 @@ public sealed record MatchConfig
 
     public required float SecondsBeforeLetIsServedAgain { get; init; }
 
+    /// <summary>From the end of the last banner until the result is shown.</summary>
+    public required float SecondsForWinner { get; init; }
+
     /// <summary>One more than this forfeits an online match.</summary>
     public required int MaxMultiplayerServeTimeouts { get; init; }
 

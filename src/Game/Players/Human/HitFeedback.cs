@@ -19,9 +19,6 @@ public sealed class HitFeedback(TableTennisHumanPlayer player) : GameComponent
 
     private const float HeightOfWords = 0.25f;
 
-    /// <summary>The word for a lost ball stands so much higher, where the score banner that follows leaves it free.</summary>
-    private const float LiftOverBanner = 0.5f;
-
     private const int LoopTrail = 1;
 
     private static readonly Color LoopColor = Color.Hex(0x00D1FF);
@@ -98,7 +95,6 @@ public sealed class HitFeedback(TableTennisHumanPlayer player) : GameComponent
     public void ShowSwing(in SwipeTiming timing)
     {
         passing?.Stop();
-        MarkerSphere.ShowAt(player.HitPosition);
         ShowTiming(timing);
         if (player.Tuning.ControlWithDirection && Ball.IsBallInGame)
             ShowArrow(player.HitPosition, timing.Band.Color);
@@ -108,10 +104,11 @@ public sealed class HitFeedback(TableTennisHumanPlayer player) : GameComponent
     public void ShowMissedSwing(in SwipeTiming timing)
     {
         HideAids();
+        var bands = Game.Config.Get<HitParamsDB>().Timing;
         if (timing is { Seconds: > 0, IsGreat: false })
-            ShowTiming(timing with { Band = Game.Config.Get<HitParamsDB>().Timing.Ranges[^1] }, LiftOverBanner);
+            ShowTiming(timing with { Seconds = bands.TimingInSecs.Max, Band = bands.Ranges[^1] });
         else
-            Say(OutOfReach, Palette.Pale, LiftOverBanner);
+            Say(OutOfReach, Palette.Pale);
     }
 
     public void ShowAim(Vector3 swipe)
@@ -141,7 +138,7 @@ public sealed class HitFeedback(TableTennisHumanPlayer player) : GameComponent
         if (!isWide && player.Tuning.ShowPoints)
             Ui.GetPointsLabel(player).SetPoints(points, PointsLabel.PlaceBeside(shot.Contact, player), timing.Band.Color);
         if (isIntoNet)
-            AtFlightTime(Flight.GetFirstStage()!.EndTime, () => Call(IntoNet, Palette.Red));
+            AtFlightTime(Flight.GetFirstStage()!.EndTime, () => CallFault(IntoNet));
         else if (!lands)
             MarkMiss(shot.SimDeltaTime, isCalled: isWide);
     }
@@ -155,8 +152,9 @@ public sealed class HitFeedback(TableTennisHumanPlayer player) : GameComponent
     protected override void OnCreate()
     {
         Add(new WidgetView(new Widget { MarkerSphere, FingerTrail }, UiDepth.World));
-        Add(new RacketGhost(player.Body));
-        Hint = Add(new PlayHint(player, MarkerSphere));
+        Add(new BallSpotlight(player));
+        Add(new RingCountdown(player, MarkerSphere));
+        Hint = Add(new PlayHint(player));
     }
 
     private void HideAids()
@@ -166,21 +164,27 @@ public sealed class HitFeedback(TableTennisHumanPlayer player) : GameComponent
         Marker.Hide();
     }
 
-    private void ShowTiming(in SwipeTiming timing, float lift = 0)
+    private void ShowTiming(in SwipeTiming timing)
     {
         Ui.QualityDisplay.SetRanges(timing.SkillDifference, timing.Seconds, timing.MaxTiming, showThumb: true);
         Ui.QualityDisplay.StartThumbAnimation();
         if (player.Tuning.ShowQuality)
-            Say(timing.Band.Message, timing.Band.Color, lift);
+            Say(timing.Band.Message, timing.Band.Color);
     }
 
-    private void Say(string word, Color color, float lift = 0)
-        => Ui.QualityLabel.SetQuality(word, color, PlaceOfWords + Vector3Ex.Up * lift);
+    private void Say(string word, Color color) => Ui.QualityLabel.SetQuality(word, color, PlaceOfWords);
 
     private void Call(string word, Color color, int trail = 0)
     {
         Say(word, color);
         Ui.BallFollower.SetColor(color, trail);
+    }
+
+    /// <summary>The word tells what became of a shot that was aimed well, and the meter why.</summary>
+    private void CallFault(string word)
+    {
+        Call(word, Palette.Red);
+        Ui.QualityDisplay.StartThumbAnimation();
     }
 
     private void ShowArrow(Vector3 position, Color color)
@@ -198,7 +202,7 @@ public sealed class HitFeedback(TableTennisHumanPlayer player) : GameComponent
         {
             MarkerSphere.IsVisible = false;
             if (Ball.IsBallInGame)
-                Say(reason ?? NoSwing, Palette.Pale, LiftOverBanner);
+                Say(reason ?? NoSwing, Palette.Pale);
         });
     }
 
@@ -214,7 +218,7 @@ public sealed class HitFeedback(TableTennisHumanPlayer player) : GameComponent
         {
             Ui.BallMarker.ShowOnPos(place, Palette.Red, MissMarkSeconds);
             if (!isCalled)
-                Call(Wide, Palette.Red);
+                CallFault(Wide);
         });
     }
 

@@ -1,10 +1,10 @@
 namespace Vantaro;
 
 /// <summary>
-/// Tells a newcomer how to serve and how to return, until each has gone well a few times: a few words beside the play field,
-/// and a ring that closes at the ideal moment. A serve that nobody starts brings its hint back.
+/// Tells a newcomer how to serve and how to return, until each has gone well a few times: a few words beside the play field.
+/// A serve that nobody starts brings its hint back.
 /// </summary>
-public sealed class PlayHint(TableTennisHumanPlayer player, HitRing ring) : GameComponent
+public sealed class PlayHint(TableTennisHumanPlayer player) : GameComponent
 {
     public enum Lesson { Serve, Return }
 
@@ -56,24 +56,7 @@ public sealed class PlayHint(TableTennisHumanPlayer player, HitRing ring) : Game
                 ? ("Tap to toss\nSwipe up at the [FFDD66]top[-] of the toss", "Keys: Space tosses, Space again hits")
                 : ("Swipe up as the [FFDD66]ring closes[-]\nSlant the swipe to aim", "Keys: Space hits, the arrows aim");
         }
-
-        ring.Countdown = IsLearning ? SecondsToIdealMoment() : null;
-        if (IsLearning && player.ServeHelper.HasFinishedServeToss)
-            ring.ShowAt(TopOfToss(), hasDot: false);
     }
 
     private static string KeyOf(Lesson lesson) => $"Learned{lesson}";
-
-    private float? SecondsToIdealMoment()
-    {
-        if (player.ServeHelper is { AwaitsTiming: true } serve)
-            return serve.IdealTimeOfSwipe - serve.EllapsedTime;
-        return player.BallFlyingTowardsMe ? player.PerfectHitTime - player.Match.Ball.FlightSequence.FlightTime : null;
-    }
-
-    private Vector3 TopOfToss()
-    {
-        var toss = player.Match.Ball.FlightSequence.GetFirstStage()!.Flight;
-        return toss.PositionAt(toss.ApexTime);
-    }
 }

@@ -10,6 +10,8 @@ public readonly struct ShotAim(HumanPlayerConfig config, float tableSide, float 
 {
     private const float WidestAim = 2 * Table.HalfWidth;
     private const float WidestShot = 1.5f * Table.HalfWidth;
+    private const float ServeMargin = 0.04f;
+    private const float CutPerOverhang = 1.3f;
 
     /// <summary>Adds the side error that was drawn. Only an aim beside the table can end beside it, and luck may save that.</summary>
     public static (float X, AimOutcome Outcome) WithSideError(float x, in HitParams shot, float luckPercent, Random random)
@@ -22,6 +24,14 @@ public readonly struct ShotAim(HumanPlayerConfig config, float tableSide, float 
             : AimOutcome.Wide;
         var limit = outcome == AimOutcome.Wide ? WidestShot : Table.HalfWidth;
         return (Math.Clamp(x + shot.XRandomRange * Table.HalfWidth, -limit, limit), outcome);
+    }
+
+    /// <summary>From beside the table a serve must cut inwards, or it would have no room for its first bounce.</summary>
+    public static float WithRoomToServe(float x, float contactX)
+    {
+        var outwards = MathEx.Sign(contactX);
+        var overhang = MathF.Max(0, MathF.Abs(contactX) + ServeMargin - Table.HalfWidth);
+        return outwards * MathF.Min(outwards * x, Table.HalfWidth - CutPerOverhang * overhang);
     }
 
     public Vector3 GetPositionToAimFor(Vector3 ball, in HitParams shot, GestureTracker swipe, Vector3 keys)

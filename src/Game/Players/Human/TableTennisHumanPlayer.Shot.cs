@@ -89,6 +89,8 @@ public sealed partial class TableTennisHumanPlayer
         var aim = new ShotAim(Tuning, TableSide, Racket.XTableRangeMult);
         var target = aim.GetPositionToAimFor(shot.Contact, shot.Drawn, swipe.Tracker, keys.Aim);
         var (x, outcome) = ShotAim.WithSideError(target.X, shot.Drawn, Tuning.LuckShotPercent, Match.Random);
+        if (shot.IsServe && outcome != AimOutcome.Wide)
+            x = ShotAim.WithRoomToServe(x, shot.Contact.X);
         var curve = swipe.Tracker.CalculateMaxOrtogonalDistanceXZPlane().Distance;
         var hasSideSpin = shot.IsServe && Tuning.Serve.CanHaveSpinShotsInServe && MathF.Abs(curve) > LeastCurve;
         var sideSpin = hasSideSpin ? MathEx.Sign(curve) * ServeSideSpin : 0;

@@ -14,6 +14,9 @@ public sealed partial class TableTennisHumanPlayer
     private float flightTimeBefore;
     private float timeWhenHit;
 
+    /// <summary>Told of the stroke for which the player sets out, before any swipe.</summary>
+    public event Action<HitPlan>? OnWalkPlanned;
+
     /// <summary>The ball's flight time at which a swipe is ideal.</summary>
     public float PerfectHitTime { get; private set; }
 
@@ -30,27 +33,35 @@ public sealed partial class TableTennisHumanPlayer
             WalkFor(plan);
     }
 
-    private float FlightTimeAt(double time) => float.Lerp(Match.Ball.FlightSequence.FlightTime, flightTimeBefore, ShareOfFrameSince(time));
+    /// <param name="time">Of an event in this frame.</param>
+    /// <param name="earlier">Real seconds before that event.</param>
+    private float FlightTimeAt(double time, float earlier = 0)
+    {
+        var frames = ShareOfFrameSince(time) + (Game.Clock.RealDelta > 0 ? earlier / Game.Clock.RealDelta : 0);
+        return MathF.Max(0, float.Lerp(Match.Ball.FlightSequence.FlightTime, flightTimeBefore, frames));
+    }
 
-    private void TryToHit(double time)
+    private void TryToHit(double time, float runUp = 0)
     {
         if (Swing is not null)
             return;
         OnSwipeToHit?.Invoke(swipe.Tracker);
         if (Ball is { } ball)
-            SwingAtBall(ball, FlightTimeAt(time));
+            SwingAtBall(ball, FlightTimeAt(time, runUp));
         else
             SwingWithoutBall();
         Match.OnSwipe(this);
     }
 
-    private HitPlan? ChoosePlan(PhysicsBall ball, float jumpSpeed, bool comeClose)
+    private HitPlan? ChoosePlan(PhysicsBall ball, float jumpSpeed, bool comeClose, float? since = null)
     {
         KineticPlan.CancelAllPendingElements();
         CancelMovePlan();
         (AnimController.MaxMoveSpeed, AnimController.MaxJumpSpeed) = (MoveSpeed, jumpSpeed);
-        var strokes = comeClose || swipe.CanHit ? AnimController.GetHitList(swipe.Way) : AnimController.GetHitList(isBackHit: keys.Aim.Z < 0);
-        return AnimController.ChooseHitPlan(AnimController.CreateHitPlans(strokes, ball.FlightSequence, Config.SymDeltaTime, comeClose));
+        var strokes = comeClose || swipe.CanHit
+            ? AnimController.GetHitList(swipe.Way)
+            : AnimController.GetHitList(isBackHit: keys.Aim.Z < 0);
+        return AnimController.ChooseHitPlan(AnimController.CreateHitPlans(strokes, ball.FlightSequence, Config.SymDeltaTime, comeClose, since));
     }
 
     private void WalkToBall(PhysicsBall ball)
@@ -78,12 +89,13 @@ public sealed partial class TableTennisHumanPlayer
         MovePlan.MoveToPosition(PlayerPosition, PlayerPositionWhenHit, seconds, plan.HitInfo, plan.HitFlightTime);
         Body.Prepare(plan);
         Feedback.ShowWalk(plan);
+        OnWalkPlanned?.Invoke(plan);
     }
 
     private void SwingAtBall(PhysicsBall ball, float flightTime)
     {
         timeWhenHit = flightTime;
-        chosenHitPlan = ChoosePlan(ball, SwingJumpSpeed, comeClose: false);
+        chosenHitPlan = ChoosePlan(ball, SwingJumpSpeed, comeClose: false, MathF.Min(flightTime, ball.FlightSequence.FlightTime));
         if (chosenHitPlan is not { } plan)
         {
             SwingAndMiss(ball);
@@ -95,7 +107,8 @@ public sealed partial class TableTennisHumanPlayer
         var bounce = plan.HitPoint.Stage!;
         power.TakeTiming(Tuning.Power, HitTables.GetHit(HitType.TopspinHit).GetNormTiming(GetTiming(), bounce.StartTime, bounce.Duration));
         Announce(plan);
-        Feedback.ShowSwing(Judge(GetSkillDifference(ball, 0, plan.HitParams.Type, SkillType.防守), plan.HitFlightTime));
+        var tableValue = power.TableValue(Tuning.Power, GetTiming());
+        Feedback.ShowSwing(Judge(GetSkillDifference(ball, tableValue, plan.HitParams.Type, SkillType.防守), plan.HitFlightTime));
 
         var approachEnd = KineticPlan.GetFirstElementOfType<KineticElementMoveConstant>()?.DesiredEndPosition ?? PlayerPosition;
         Match.OnHitPlanAdded(this, ReportOfSwing() with { HitType = plan.HitParams.Type, PlayerMoveEndPos = approachEnd });

@@ -111,6 +111,7 @@ public sealed partial class TableTennisHumanPlayer(PlayerCharacter character, Hu
     {
         Feedback.FingerTrail.Follow(touch, Game.Screen);
         NoteTouchInVain(touch);
+        var couldHit = swipe.CanHit && touch.Kind != InputKind.PointerDown;
         swipe.Follow(touch, Ball is null ? (float)touch.Time : FlightTimeAt(touch.Time));
         if (!MayHit)
         {
@@ -125,7 +126,7 @@ public sealed partial class TableTennisHumanPlayer(PlayerCharacter character, Hu
         else if (swipe.CanHit)
         {
             power.TakeSwipe(Tuning.Power, hitInput.OffsetFromFirstTouch.Length() / Game.Screen.Height);
-            TryToHit(touch.Time);
+            TryToHit(touch.Time, couldHit ? 0 : swipe.RunUp);
         }
     }
 

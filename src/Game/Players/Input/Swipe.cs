@@ -15,11 +15,16 @@ public sealed class Swipe(Game game, float deadZone)
     /// <summary>In layout units. A longer stroke keeps only its direction, or it would end above the horizon and be lost.</summary>
     private const float LongestStroke = 300;
 
+    /// <summary>A hand starts slowly, so a swipe counts from its first move; but from no longer ago than this.</summary>
+    private const float LongestRunUp = 0.06f;
+
     /// <summary>The view at the press. The real camera moves on, which would bend the stroke or even turn it round.</summary>
     private readonly Camera view = new();
 
     private Vector2 pressPosition;
     private Vector2 position;
+    private double firstMoveTime;
+    private double lastMoveTime;
 
     public GestureTracker Tracker { get; } = new() { MinDistance = 0, MinDistanceScreen = 0, MaxQueueSize = MostSamples };
 
@@ -27,6 +32,9 @@ public sealed class Swipe(Game game, float deadZone)
 
     /// <summary>The finger has moved far enough to show a direction.</summary>
     public bool CanHit => Tracker.Count > 1;
+
+    /// <summary>The real seconds that the stroke took to leave the dead zone.</summary>
+    public float RunUp { get; private set; }
 
     /// <summary>From its first to its last point, in the world.</summary>
     public Vector3 Way => Tracker.CalculateFirstToLastPoint();
@@ -62,9 +70,12 @@ public sealed class Swipe(Game game, float deadZone)
 
     public void Follow(in InputEvent touch, float timeStamp)
     {
+        var hasMoved = touch.Position != position;
         position = touch.Position;
         if (touch.Kind == InputKind.PointerDown)
             Begin();
+        else if (hasMoved && !CanHit)
+            NoteMove(touch.Time);
 
         var offset = position - pressPosition;
         var isTwitch = Tracker.Count == 1 && offset.Length() < deadZone * game.Screen.Scale;
@@ -73,9 +84,19 @@ public sealed class Swipe(Game game, float deadZone)
         IsInGesture &= !touch.EndsPress;
     }
 
+    /// <summary>A finger that has come to rest after a twitch starts anew.</summary>
+    private void NoteMove(double time)
+    {
+        if (time - lastMoveTime > LongestRunUp)
+            firstMoveTime = time;
+        lastMoveTime = time;
+        RunUp = MathF.Min((float)(time - firstMoveTime), LongestRunUp);
+    }
+
     private void Begin()
     {
         Tracker.Clear();
+        lastMoveTime = double.NegativeInfinity;
         (IsInGesture, pressPosition) = (true, position);
         var camera = game.Scene.Camera;
         view.Position = camera.Position;

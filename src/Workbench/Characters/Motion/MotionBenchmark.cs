@@ -8,9 +8,9 @@ public sealed class MotionBenchmark : Benchmark
     public override IEnumerable<Figure> Measure(IBenchmarkHost host)
     {
         using var game = new ScratchGame();
-        var watch = BodyWatch.OverStrokes(game, 500);
-        yield return new("racket.miss.cm", 100 * Percentile(watch.Misses.Select(miss => (double)miss.Distance), 0.5), "cm");
-        yield return new("foot.slide.cm", 100 * Percentile(watch.Slides.Select(slide => (double)slide), 0.99), "cm");
+        var watch = MatchWatch.OverHits(game, 1000);
+        yield return new("contact.gap.cm", 100 * Percentile(watch.Gaps, 0.99), "cm");
+        yield return new("sole.slide.cm", 100 * Percentile(watch.Slides, 0.99), "cm");
 
         var motion = new BodyMotion(game.Motions, new Random(1));
         var stroke = game.Motions.Stroke(nameof(HitAnimationsStateEnum.ForehandTopspin1));

@@ -5,6 +5,9 @@ public sealed class MixerTests(MixerTests.FinishedSounds sounds) : IClassFixture
 {
     private const int SamplesPerFrame = 2 * Sound.FullRate / 60;
 
+    /// <summary>4 dB.</summary>
+    private const float MasterGain = 1.585f;
+
     private readonly TestGame game = new();
     private readonly Mixer mixer = new(sounds.Bank);
 
@@ -131,7 +134,7 @@ public sealed class MixerTests(MixerTests.FinishedSounds sounds) : IClassFixture
     {
         var sound = sounds.Bank.Find(name, variant: 0)!;
         var start = (int)MathF.Round(fromSecond * 60) * SamplesPerFrame / 2;
-        Assert.InRange(Peak(Listen(0.1f).Select((sample, i) => sample - gain * sound[start + i / 2, i % 2])), 0, 0.002f);
+        Assert.InRange(Peak(Listen(0.1f).Select((sample, i) => sample - gain * MasterGain * sound[start + i / 2, i % 2])), 0, 0.002f);
     }
 
     private float[] Listen(float seconds)

@@ -20,7 +20,7 @@ public sealed class BodyMotion
     private readonly StrokeVariation variation;
     private readonly FaceMotion face;
     private Vector3? leftElbow, rightElbow;
-    private float time, clipTime, clipSpeed;
+    private float time, clipTime;
 
     public BodyMotion(MotionLibrary library, Random random)
     {
@@ -47,6 +47,9 @@ public sealed class BodyMotion
 
     /// <summary>The moment of the clip that is shown.</summary>
     public float Phase => Clip is Stroke ? clock.Phase : clipTime;
+
+    /// <summary>Of a clip that is played by the clock.</summary>
+    public float ClipSpeed { get; set; }
 
     public bool IsSwinging => Clip is Stroke && clock.IsSwinging;
 
@@ -113,7 +116,7 @@ public sealed class BodyMotion
     public void Play(MotionClip clip, float speed = 1)
     {
         Change(clip, 0.2f);
-        (clipTime, clipSpeed) = (0, speed);
+        (clipTime, ClipSpeed) = (0, speed);
     }
 
     /// <summary>Goes back to the ready stance.</summary>
@@ -166,7 +169,7 @@ public sealed class BodyMotion
         }
 
         var before = clipTime;
-        clipTime += seconds * clipSpeed;
+        clipTime += seconds * ClipSpeed;
         if (before < Clip?.JumpAt && Clip.JumpAt <= clipTime)
             Feet.Hop.Start(Hop.JoyHeight);
     }

@@ -6,6 +6,11 @@ public sealed class Foot
     private const float TurnDegreesPerSecond = 500;
     private const float HighestHeelDegrees = 20;
 
+    /// <summary>For this share at each end of a step the foot only rises or comes down, or its toes would drag over the floor.</summary>
+    private const float UprightShare = 0.06f;
+
+    private const float ArcFlatness = 0.7f;
+
     private Vector3 from, to;
     private float fromTurn, toTurn, duration, lift;
 
@@ -48,8 +53,9 @@ public sealed class Foot
         }
 
         Progress = MathF.Min(1, Progress + seconds / duration);
-        var share = MathEx.Hermite(Progress);
-        Place = Vector3.Lerp(from, to, share) + Vector3.UnitY * (IsInAir ? lift * MathF.Sin(MathF.PI * Progress) : 0);
+        var share = MathEx.Hermite(MathEx.InverseLerp(UprightShare, 1 - UprightShare, Progress));
+        var height = IsInAir ? lift * MathF.Pow(float.SinPi(Progress), ArcFlatness) : 0;
+        Place = Vector3.Lerp(from, to, share) + Vector3.UnitY * height;
         TurnDegrees = float.Lerp(fromTurn, toTurn, share);
         return !IsInAir;
     }

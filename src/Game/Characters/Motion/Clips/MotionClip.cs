@@ -13,6 +13,9 @@ public class MotionClip(string name, PoseTrack track)
     /// <summary>When the body starts to jump for joy.</summary>
     public float? JumpAt { get; init; }
 
+    /// <summary>The times of a reaction between which its feeling shows best. They are drawn out to hold it.</summary>
+    public FloatRange? Peak { get; init; }
+
     public Pose At(float time) => track.At(IsLoop ? time % Length : time);
 }
 

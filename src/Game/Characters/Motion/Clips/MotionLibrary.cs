@@ -36,7 +36,13 @@ public sealed class MotionLibrary
 
     private MotionClip ToClip(ClipEntry entry) => entry.Stroke is { } marks
         ? new Stroke(entry.Name, poses.ReadTrack(entry.Keys), marks) { Swish = entry.Swish }
-        : new MotionClip(entry.Name, poses.ReadTrack(entry.Keys)) { IsLoop = entry.IsLoop, Mood = entry.Mood, JumpAt = entry.JumpAt };
+        : new MotionClip(entry.Name, poses.ReadTrack(entry.Keys))
+        {
+            IsLoop = entry.IsLoop,
+            Mood = entry.Mood,
+            JumpAt = entry.JumpAt,
+            Peak = entry.Peak,
+        };
 
     private sealed record ClipEntry
     {
@@ -47,5 +53,6 @@ public sealed class MotionLibrary
         public bool IsLoop { get; init; }
         public FaceMood? Mood { get; init; }
         public float? JumpAt { get; init; }
+        public FloatRange? Peak { get; init; }
     }
 }

@@ -9,13 +9,18 @@ public sealed class BodyPath(KineticPlan plan, BodyMotion motion)
     private const float CatchUpSpeed = 3;
     private const float FarthestCatchUp = 3;
     private const float LongestGlide = 0.4f;
+    private const float TurnDegreesPerSecond = 240;
 
     private (Vector3 Place, float Speed)? stray;
     private float untilStraying;
     private Vector3 lastRoot;
+    private float turnedDegrees;
 
     /// <summary>Counts for as long as the root moves towards it.</summary>
     public Vector3 WalkGoal { get; set; }
+
+    /// <summary>How far the body is to turn from the way that the root faces, once a swing is over.</summary>
+    public float AsideDegrees { get; set; }
 
     /// <summary>Goes to a place of its own after some seconds, and stays until the root moves or a ball is to be played.</summary>
     public void Stray(Vector3 place, float speed, float after) => (stray, untilStraying) = ((place, speed), after);
@@ -38,7 +43,7 @@ public sealed class BodyPath(KineticPlan plan, BodyMotion motion)
         if (stray == null && Vector3.Distance(root, travel.Root) > FarthestCatchUp)
             Snap();
 
-        travel.Facing = plan.Transform.Rotation;
+        travel.Facing = plan.Transform.Rotation * Turn(seconds);
         if (stray is { } own)
         {
             var goal = untilStraying > 0 ? travel.Root : own.Place;
@@ -46,6 +51,13 @@ public sealed class BodyPath(KineticPlan plan, BodyMotion motion)
         }
         else
             Move(root, GoalOfRoot(root, rootStep), motion.IsSwinging ? float.PositiveInfinity : CatchUpSpeed, seconds);
+    }
+
+    private Quaternion Turn(float seconds)
+    {
+        var missing = (motion.IsFollowingThrough ? 0 : AsideDegrees) - turnedDegrees;
+        turnedDegrees += Math.Clamp(missing * MathF.Min(1, 9 * seconds), -TurnDegreesPerSecond * seconds, TurnDegreesPerSecond * seconds);
+        return QuaternionEx.AngleAxis(turnedDegrees, Vector3Ex.Up);
     }
 
     private Vector3 GoalOfRoot(Vector3 root, Vector3 rootStep)

@@ -57,7 +57,8 @@ public sealed class PlanCues(KineticPlan plan, BodyMotion motion, MotionLibrary 
     private void Strike(KineticElementMove element, Stroke stroke, Vector3? ball, float secondsLeft)
     {
         lastStarted = element;
-        Expect(stroke, ball, MathF.Max(0, secondsLeft - plan.Game.GameTime.DeltaTime / 2), maySwing: true);
+        var step = (element as KineticElementHit)?.TrackFlight?.LastStep ?? plan.Game.GameTime.DeltaTime;
+        Expect(stroke, ball, MathF.Max(0, secondsLeft - step / 2), maySwing: true);
         if (secondsLeft <= 0)
             lastStruck = element;
     }

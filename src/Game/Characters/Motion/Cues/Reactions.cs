@@ -28,9 +28,11 @@ public sealed class Reactions(BodyMotion motion, MotionLibrary library, Random r
     private MotionClip? playing;
     private string? lastName;
     private bool isWaiting;
+    private float secondsToHold;
 
-    public void Start(Reaction reaction)
+    public void Start(Reaction reaction, float holdSeconds)
     {
+        secondsToHold = holdSeconds;
         string[] names = reaction switch
         {
             Reaction.PointWon => [OneOf("WinFist", "WinRacket")],
@@ -55,7 +57,7 @@ public sealed class Reactions(BodyMotion motion, MotionLibrary library, Random r
             coming.Enqueue(library.Clips[WaitClip]);
     }
 
-    public void StopWaiting() => isWaiting = false;
+    public void StopWaiting() => (isWaiting, secondsToHold) = (false, 0);
 
     /// <summary>Play has gone on without waiting for the reaction's end.</summary>
     public void Cancel()
@@ -64,10 +66,13 @@ public sealed class Reactions(BodyMotion motion, MotionLibrary library, Random r
         coming.Clear();
     }
 
-    public void Update()
+    public void Update(float seconds)
     {
         if (playing != null && motion.Clip != playing)
             Cancel();
+        secondsToHold -= seconds;
+        if (playing?.Peak is { } peak)
+            motion.ClipSpeed = SpeedFor(peak);
 
         var isBusy = playing switch
         {
@@ -78,6 +83,9 @@ public sealed class Reactions(BodyMotion motion, MotionLibrary library, Random r
         if (!isBusy)
             PlayNext();
     }
+
+    private float SpeedFor(FloatRange peak)
+        => secondsToHold > 0 && peak.IsIncluding(motion.Phase) ? MathF.Min(1, (peak.Max - motion.Phase) / secondsToHold) : 1;
 
     private void PlayNext()
     {

@@ -43,7 +43,7 @@ public sealed class KineticElementHit(HitAnimationInfo hitInfo) : KineticElement
             : AnimatorSpeedAfterHit > 0 ? AnimatorSpeedAfterHit
             : DesiredAnimatorSpeed;
 
-        if (TrackFlight == null || OnHit == null || HasHit || SecondsToHit > DeltaTime || Animator.IsInTransition)
+        if (TrackFlight == null || OnHit == null || HasHit || SecondsToHit > TrackFlight.LastStep || Animator.IsInTransition)
             return;
         (TrackFlight, HasHit) = (null, true);
         OnHit(this);

@@ -8,9 +8,12 @@ public readonly record struct HitSearch(FlightSequence Flight, float Side, float
 {
     public FlightSequence.FlightPlanStage? Stage { get; } = Flight.GetStageAfterBounceOn(Side);
 
+    /// <summary>The flight time from which the stroke is planned: a swipe's own moment, which lies before its frame.</summary>
+    public float Now { get; init; } = Flight.FlightTime;
+
     /// <summary>The first time of the stage at which the clip, played at a speed, can be at its contact.</summary>
     public float EarliestContact(float animatorSpeed)
-        => MathF.Max(0, HitInfo.HitTime / animatorSpeed + Flight.FlightTime - (Stage?.StartTime ?? 0));
+        => MathF.Max(0, HitInfo.HitTime / animatorSpeed + Now - (Stage?.StartTime ?? 0));
 
     internal Samples From(float stageTime) => new(this, stageTime);
 
@@ -50,7 +53,7 @@ internal readonly struct HitSample
         this.stage = stage;
         Time = time;
         Ball = stage.Flight.PositionAt(time);
-        SecondsAhead = FlightTime - search.Flight.FlightTime;
+        SecondsAhead = FlightTime - search.Now;
         Spot = (Ball - KineticPlan.FacingNet(search.Side).Rotate(clip.HitPosition)).OnGround();
     }
 

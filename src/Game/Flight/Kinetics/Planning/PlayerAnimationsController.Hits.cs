@@ -23,7 +23,8 @@ public sealed partial class PlayerAnimationsController
         kineticPlan.AddElement(new KineticElementHit(plan.HitInfo)
         {
             StartFromCurrentPosition = true,
-            CrossFadeDuration = Config.CrossFadeDuration,
+            // No contact is made during a cross-fade, so one that would outlast the ball is left out.
+            CrossFadeDuration = secondsLeft > Config.CrossFadeDuration + flight.LastStep ? Config.CrossFadeDuration : 0,
             UseIK = Config.UseIK,
             UseDesiredEnd = true,
             DesiredEndPosition = plan.EndPosition,

@@ -57,14 +57,16 @@ public sealed partial class PlayerAnimationsController(KineticPlan kineticPlan)
     /// <param name="flight">The ball's.</param>
     /// <param name="symDeltaTime">The search's step.</param>
     /// <param name="comeClose">Takes a slow ball earlier after its bounce, and a quick one later.</param>
-    public List<HitPlan> CreateHitPlans(IEnumerable<HitAnimationParams> hitList, FlightSequence flight, float symDeltaTime, bool comeClose)
+    /// <param name="since">The flight time at which the stroke was asked for, if that wasn't in this very moment.</param>
+    public List<HitPlan> CreateHitPlans(
+        IEnumerable<HitAnimationParams> hitList, FlightSequence flight, float symDeltaTime, bool comeClose, float? since = null)
     {
         var start = kineticPlan.GetTransformStateAfterAllAnimationsFinish();
         var plans = new List<HitPlan>();
         foreach (var entry in hitList)
         {
             var hitInfo = Records.GetOrCreateHitAnimationByEnum(entry.HitEnum);
-            var search = new HitSearch(flight, TableSide, symDeltaTime, hitInfo);
+            var search = new HitSearch(flight, TableSide, symDeltaTime, hitInfo) { Now = since ?? flight.FlightTime };
             var point = KineticPlan.FindHitPointMinimizeZIncludeSpeed(search, ReachFrom(start), Config.XAdjustRange, Config.ZAdjustRange);
             if (comeClose && point.FoundHitPosition)
                 point = ComeClose(point, flight, start.Position);
@@ -136,6 +138,6 @@ public sealed partial class PlayerAnimationsController(KineticPlan kineticPlan)
     /// <summary>Without a run the stroke takes all the time until the ball comes.</summary>
     private float HitSpeed(in HitSearch search, in HitPoint point, in TransformState start)
         => point is { FoundHitPosition: true, SpeedToPosition: 0, Stage: { } stage }
-            ? search.HitInfo.HitTime / (stage.StartTime + point.MaxTime - search.Flight.FlightTime - start.Duration)
+            ? search.HitInfo.HitTime / (stage.StartTime + point.MaxTime - search.Now - start.Duration)
             : Config.MaxHitAnimatorSpeed;
 }

@@ -1,0 +1,4 @@
+// Leaves only its depth in the picture.
+void main()
+{
+}

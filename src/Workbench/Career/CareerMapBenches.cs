@@ -53,6 +53,8 @@ public sealed class StageDialogBench : Bench
         Button("Mastered", () => Show(stages[0]));
         Button("Equipment", () => Show(next with { GameParams = equipped }));
         Button("Cup", () => Show(stages[14]));
+        Button("Targets", () => Show(stages[12]));
+        Button("Returns", () => Show(stages[7]));
         Button("Waiting", () =>
         {
             game.Stages.RecordStart(next);

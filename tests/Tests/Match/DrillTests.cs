@@ -36,7 +36,7 @@ public sealed class DrillTests : IDisposable
             var player = (TableTennisHumanPlayer)match.GetPlayer(0);
             var contacts = new List<(HitObjectTag, float)>();
             foreach (var ball in match.FindAll<PhysicsBall>())
-                ball.OnCollision += (_, place, _, touched) => contacts.Add((touched, touched == HitObjectTag.Table ? Math.Sign(place.Z) : 0));
+                ball.OnCollision += (_, place, _, tag) => contacts.Add((tag, tag == HitObjectTag.Table ? Math.Sign(place.Z) : 0));
 
             for (var shot = 0; shot < 3; shot++)
             {

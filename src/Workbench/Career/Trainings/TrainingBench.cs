@@ -30,6 +30,11 @@ public sealed class TrainingBench : Bench
             menu.PushTraining(SkillType.进攻);
             menu.Layer<GameScreen>().Show(catalogue.SkillTrainings[0]);
         });
+        Show("Guided training", () =>
+        {
+            menu.Pop();
+            menu.Add(new TrainingTutorialManager());
+        });
         Button("Hire the trainer", () => game.Inventory.BuyItem(PlayerInventory.Item.Trainer));
         Button("An hour later", () => game.Clock.ShiftCalendar(TimeSpan.FromHours(1)));
 

@@ -3,6 +3,9 @@ namespace Vantaro.Workbench;
 /// <summary>Has a scripted person aim at the target on the table, as it lies at the moment of the swipe.</summary>
 public sealed class TargetAim(ScriptedPlayer script) : GameComponent
 {
+    /// <summary>A target that lies nearer to the middle is better played without a key.</summary>
+    private const float LeastSideForKeys = 0.25f;
+
     private TableTennisHitTargets? drill;
 
     protected override void Update()
@@ -13,5 +16,16 @@ public sealed class TargetAim(ScriptedPlayer script) : GameComponent
             return;
         script.AimX = target.X;
         script.SwipesBack = target.Y < Table.HalfLength / 2;
+        Hold(Key.Left, target.X < -LeastSideForKeys);
+        Hold(Key.Right, target.X > LeastSideForKeys);
+        Hold(Key.Down, script.SwipesBack);
+    }
+
+    /// <summary>Only while the ball comes: between two balls the same keys would walk.</summary>
+    private void Hold(Key key, bool isWanted)
+    {
+        var isDown = isWanted && script.UsesKeys && drill!.Match.GetPlayer(0).BallFlyingTowardsMe;
+        if (isDown != Game.Input.IsHeld(key))
+            Game.Input.Post(isDown ? InputEvent.KeyDown(key) : InputEvent.KeyUp(key));
     }
 }

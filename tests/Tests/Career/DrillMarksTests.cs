@@ -17,6 +17,11 @@ public sealed class DrillMarksTests
         Assert.InRange(stars.Count(count => count == 3), 0, Runs / 2);
     }
 
+    [Fact]
+    public void Every_target_drill_of_the_ladder_can_be_passed_by_keys_alone() => Assert.All(
+        LadderDrills().Where(stage => stage.Type == StageType.HitTargets),
+        stage => Assert.True(DrillTrial.Scores(stage, runs: 4, usesKeys: true).Average() >= stage.GameParams.PointDifferenceOneStars));
+
     private static List<StageDefinition> LadderDrills()
     {
         using var game = new TestGame();

@@ -24,6 +24,8 @@ public sealed class GuidedTrainingTests : IDisposable
         Game.Energy.SetEnergy(3);
 
         Press("即刻训练");
+        player.See("OK");
+        Game.Navigation.WhenFree(() => Game.Dialog.ShowOk("News", "Unasked", "Fine"));
         foreach (var skill in (SkillType[])[进攻, 防守])
         {
             var before = Game.Stats.GetSkillValue(skill);
@@ -32,7 +34,7 @@ public sealed class GuidedTrainingTests : IDisposable
             Game.Press(Key.Enter);
             Assert.True(Game.Stats.GetSkillValue(skill) > before);
         }
-        Press("OK");
+        Press("OK", "Fine");
 
         Run.For(0.5f, Game);
         Assert.IsType<PlayerCareerLayer>(Game.Top);

@@ -66,6 +66,16 @@ public sealed class TrainingScreenTests : TrainingMenu
         Assert.Equal((1, true, true), (Game.Clock.TimeScale.Value, Game.Menu!.Stage.Character.IsActive, Game.Shows("energy plus")));
     }
 
+    [Fact]
+    public void A_drill_whose_screen_is_reloaded_ends_with_its_points_instead_of_an_empty_hall()
+    {
+        Tap("进攻", FreeRow, "开始训练");
+        Game.Navigation.ReloadActiveLayer();
+        Run.Frames(1, Game);
+        Assert.IsType<ProfileLayer>(Game.Top);
+        Assert.Equal(1 / FirstLevelPoints, Attack, 1e-4f);
+    }
+
     [Theory]
     [InlineData(true, 0, 0, "You're already training! wait for the current training to finish!")]
     [InlineData(false, 0, 0, null)]

@@ -108,6 +108,18 @@ public sealed class DrillTests : IDisposable
         Assert.Equal((longest, true), (score, game.Shows("0/3")));
     }
 
+    [Fact]
+    public void The_partner_of_the_returns_drill_errs_only_once_all_stars_are_won()
+    {
+        var rules = new GameParameters { MatchType = MatchType.ReturnBalls, BallsAvailable = 1, PointDifferenceTreeStars = 40 };
+        var setUp = rules.GetMatchParameters(game);
+        setUp.EventsDelegate = new DrillListener(result => score = result);
+        game.OpenMatch(setUp);
+        game.Scene.Add(script).AimX = 0;
+        Run.Until(() => score is not null, game, limit: 90);
+        Assert.InRange(score!.Value, 40, 80);
+    }
+
     private TableTennisMatchController Open(HitTargetsDefinition drill)
     {
         var setUp = MatchParams.CreateDefault(game);

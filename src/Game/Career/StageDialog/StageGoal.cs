@@ -24,7 +24,7 @@ public static class StageGoal
         {
             { HasSubStages: true } => stars == 1 ? "Win the final" : $"Earn {threshold} in all rounds",
             { Type: StageType.HitTargets } => $"Hit {threshold} targets",
-            { Type: StageType.ReturnBalls } => $"Return {threshold} in a row",
+            { Type: StageType.ReturnBalls } => $"A rally of {threshold} hits",
             _ => stars == 1 ? "Win the match" : $"Win by {threshold} points",
         };
     }

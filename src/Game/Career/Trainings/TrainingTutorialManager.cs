@@ -49,17 +49,25 @@ public sealed class TrainingTutorialManager : GameComponent
         if (!Game.Energy.HasEnoughEnergy(row.Training.EnergyCost))
             Game.Energy.SetEnergy(row.Training.EnergyCost);
         Game.Highlight.ShowHighlight(row, row.PlusButton);
+        yield return Wait.Until(() => Navigation.TopLayer is GameScreen or ProfileLayer);
+
+        // In the drill the back key only pauses.
+        Navigation.EnableEscape = true;
+        yield return Wait.Until(() => Navigation.TopLayer is not (GameScreen or PauseDialog));
+        Navigation.EnableEscape = false;
         yield return Wait.Until(() => Profile.IsEntered);
     }
 
     private Wait Say(string text)
     {
         shouldAdvanceTutorial = false;
-        Game.TrainerDialog.ShowOk(text, "OK", _ =>
-        {
-            Game.TrainerDialog.Close();
-            shouldAdvanceTutorial = true;
-        });
+        Game.TrainerDialog.ShowOk(text, "OK", _ => AdvanceTutorial());
         return Wait.Until(() => shouldAdvanceTutorial);
+    }
+
+    private void AdvanceTutorial()
+    {
+        Game.TrainerDialog.Close();
+        shouldAdvanceTutorial = true;
     }
 }

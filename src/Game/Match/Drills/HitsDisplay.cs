@@ -11,7 +11,7 @@ public sealed class HitsDisplay : UiComponent
     private static readonly ImmutableArray<ColorDesc> Colors =
         [new(0.25f, Boxes.RedFill), new(0.6f, Boxes.GoldFill), new(1, Boxes.GreenFill)];
 
-    private readonly Label scoreLabel = new Label("", TextStyles.Word(68, Color.White)).Named("score");
+    private readonly Label scoreLabel = new("", TextStyles.Display(68).Outlined(ButtonKind.Orange.Lip, 4, 3)) { Name = "score" };
     private readonly Label titleLabel = new("", TextStyles.Display(26), Align.Start);
     private readonly Label ballsLabel = new("", TextStyles.Display(26), Align.End);
     private readonly Label countingLabel = new Label("", TextStyles.Word(56, Palette.Yellow)).Named("count");

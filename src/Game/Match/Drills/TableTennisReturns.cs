@@ -5,6 +5,9 @@ public sealed class TableTennisReturns : TableTennisGameTypeBase
 {
     private const float SecondsBetweenRallies = 1;
 
+    /// <summary>Makes no fault while a star is still to be won. After that it does, or a good player's rallies would never end.</summary>
+    private TableTennisAIPlayer? partner;
+
     private ShotParams currentShot;
     private int ballsUsed;
 
@@ -18,7 +21,8 @@ public sealed class TableTennisReturns : TableTennisGameTypeBase
     {
         base.Init(match);
         match.CreateHumanPlayer(-1, canAlwaysHit: true);
-        (match.CreateOpponentPlayer(1, canAlwaysHit: true) as TableTennisAIPlayer)?.IsSteady = true;
+        partner = match.CreateOpponentPlayer(1, canAlwaysHit: true) as TableTennisAIPlayer;
+        partner?.IsSteady = match.Params.GameParams is not null;
         IsMatchReady = true;
         match.Ui.SinglePlayerUI.IsVisible = false;
         Display.Show(0, BallsAvailable, BallsAvailable);
@@ -90,7 +94,9 @@ public sealed class TableTennisReturns : TableTennisGameTypeBase
         if (Match.Params.GameParams is not { } marks)
             return;
         Display.SetStarProgression(marks.GetStarCountProgress(hits));
-        if (marks.GetStarCountWithZero(hits) is var stars && stars > marks.GetStarCountWithZero(hits - 1))
+        var stars = marks.GetStarCountWithZero(hits);
+        partner?.IsSteady = stars < StarRow.Length;
+        if (stars > marks.GetStarCountWithZero(hits - 1))
             Game.Audio.Play($"star {stars}");
     }
 }

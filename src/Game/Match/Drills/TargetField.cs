@@ -8,6 +8,9 @@ public sealed class TargetField : GameComponent
     private const float AppearSeconds = 0.2f;
     private const float StartScale = 0.6f;
 
+    /// <summary>Makes up for the table's blue that shines through, which would turn yellow into olive.</summary>
+    private const float FillBrightness = 1.3f;
+
     private readonly FlatMark fill = Square();
     private readonly FlatMark[] lines = [Square(), Square(), Square(), Square()];
     private float age;
@@ -20,10 +23,10 @@ public sealed class TargetField : GameComponent
 
     public Color Color
     {
-        get => fill.Color;
+        get => lines[0].Color;
         set
         {
-            fill.Color = value;
+            fill.Color = value.WithBrightness(FillBrightness);
             foreach (var line in lines)
                 line.Color = value;
         }

@@ -5,9 +5,12 @@ public partial class NavigationManager
 {
     private readonly List<(Func<bool> IsDue, Action Show)> waiting = [];
 
-    /// <summary>No dialog is open, the top screen lets itself be interrupted, and the scene is neither blocked nor being left.</summary>
+    /// <summary>
+    /// No dialog is open, the top screen lets itself be interrupted, no guided tour has taken the back key,
+    /// and the scene is neither blocked nor being left.
+    /// </summary>
     public bool IsFree
-        => LoadingOver && !IsBusy && TopLayer is null or { IsEnabled: true } and not UILayer { CanBeInterrupted: false };
+        => LoadingOver && EnableEscape && !IsBusy && TopLayer is null or { IsEnabled: true } and not UILayer { CanBeInterrupted: false };
 
     private bool IsBusy => App.Ui.IsInputBlocked || Loading is { IsCovering: true };
 

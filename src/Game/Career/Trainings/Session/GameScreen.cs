@@ -1,7 +1,7 @@
 namespace Vantaro;
 
 /// <summary>Plays a drill inside the menu: that of a training, which it also starts and closes, or that of a skill challenge.</summary>
-public sealed class GameScreen : MenuScreen, MatchEventsDelegate
+public sealed class GameScreen() : MenuScreen("Game"), MatchEventsDelegate
 {
     private const string ArenaName = "Arena2-Blue";
     private const float CoachVeil = 0.35f;
@@ -9,9 +9,6 @@ public sealed class GameScreen : MenuScreen, MatchEventsDelegate
     private TrainingSession? session;
     private TrainingCompleteStats? result;
     private Component? opener;
-
-    // The match display reads the back key, and pauses.
-    public GameScreen() : base("Game") => EscActivatesPop = false;
 
     public override bool CanBeInterrupted => false;
 
@@ -45,11 +42,12 @@ public sealed class GameScreen : MenuScreen, MatchEventsDelegate
 
     protected override void OnDisable() => Stage?.Table.Clear();
 
-    /// <summary>Whatever has hidden this screen has ended its drill, so there is nothing to come back to.</summary>
-    protected internal override void PlayEntrance(Arrival arrival)
+    /// <summary>The back key is left to the match display, which pauses.</summary>
+    protected override void Update()
     {
-        if (arrival == Arrival.Returned)
-            Scene.WaitAndExecute(0, GoBack);
+        // Whatever has hidden or reloaded this screen has ended its drill, so there is nothing to come back to.
+        if (IsEntered && Stage!.Table.Starter.Match is null)
+            GoBack();
     }
 
     private void Open(string? arenaName)

@@ -51,9 +51,13 @@ public sealed class GuidedTrainingTests : IDisposable
                 player.See(textOrName);
                 Game.Press(Key.Escape);
                 if (byKeys)
-                    Game.Press(Key.Enter);
+                    Game.Input.PostKeyPress(Key.Enter);
                 else
-                    Game.Tap(textOrName);
+                    Game.Input.PostTap(Game.Find(textOrName).ScreenRect.Center);
+                // In the same frame, a stray tap at the special skills or at a locked row.
+                if (textOrName != "Fine")
+                    Game.Input.PostTap(new Vector2(700, 490));
+                Run.Frames(1, Game);
             }
         }
     }

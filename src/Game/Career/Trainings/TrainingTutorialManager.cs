@@ -6,6 +6,9 @@ namespace Vantaro;
 /// </summary>
 public sealed class TrainingTutorialManager : GameComponent
 {
+    /// <summary>Lies over the screens, under coach and highlight: a tap between two steps must not lead off the way.</summary>
+    private readonly WidgetView shield = new(new Widget { IsModal = true }, UiDepth.Header);
+
     private bool shouldAdvanceTutorial;
 
     private NavigationManager Navigation => Game.Navigation;
@@ -14,6 +17,8 @@ public sealed class TrainingTutorialManager : GameComponent
 
     protected override void OnStart() => StartTask(DoShowTrainingTutorial());
 
+    protected override void LateUpdate() => shield.IsEnabled = Navigation.TopLayer is not GameScreen;
+
     private IEnumerator<Wait> DoShowTrainingTutorial()
     {
         Game.Debug.Log("DoShowTrainingTutorial");
@@ -21,6 +26,7 @@ public sealed class TrainingTutorialManager : GameComponent
         // Either would leave the script waiting for a step that can't be taken.
         Game.Training.CompleteTraining();
         Navigation.EnableEscape = false;
+        Add(shield);
         Navigation.Push(Profile);
 
         yield return Say("To be successful, you must dedicate yourself 100% to your training!");

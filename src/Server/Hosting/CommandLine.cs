@@ -16,11 +16,16 @@ public sealed record CommandLine(ServerOptions Options, ImmutableList<string> Wo
         ./serve backup FILE        write a whole copy of the SQLite database, also while the server runs
         ./serve coupon AMOUNT      print the code of a new coupon
         ./serve feedback           print the players' suggestions and bug reports
+        ./serve bench [NAME]       print measured figures, from a throw-away database: all, or those of 'server' or 'relay'
+          --players N              among so many players; 1000000 without it
 
         With a connection string in VANTARO_DATABASE all of these use PostgreSQL. docs/server.md tells more.
         """;
 
     public bool WantsHelp { get; init; }
+
+    /// <summary>For the benchmark.</summary>
+    public int Players { get; init; } = 1_000_000;
 
     public static CommandLine Parse(IEnumerable<string> arguments, ServerOptions defaults)
     {
@@ -38,6 +43,7 @@ public sealed record CommandLine(ServerOptions Options, ImmutableList<string> Wo
                 "--key" => With(options with { KeyFile = Value() }),
                 "--proxy" => With(options with { Proxy = ParseProxy(Value()) }),
                 "--test-players" => With(options with { AcceptsTestPlayers = true }),
+                "--players" => line with { Players = Number(option, Value(), Benchmarks.MinPlayers, 10_000_000) },
                 ['-', '-', ..] => throw new StartException($"There is no option '{option}'. ./serve --help lists them."),
                 _ => line with { Words = line.Words.Add(option) },
             };

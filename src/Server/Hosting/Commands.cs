@@ -1,16 +1,16 @@
-using System.Runtime.InteropServices;
-
 namespace Vantaro.Server;
 
 /// <summary>What the program can be started for.</summary>
 public static class Commands
 {
-    public static Task Run(CommandLine line, TextWriter output) => line.WantsHelp ? output.WriteLineAsync(CommandLine.Usage) : line.Words switch
+    public static Task Run(CommandLine line, TextWriter output) => line.Words switch
     {
+        _ when line.WantsHelp => output.WriteLineAsync(CommandLine.Usage),
         [] => Serve(line.Options, output),
         ["backup", var file] => Backup(line.Options, file, output),
         ["coupon", var amount] => IssueCoupon(line.Options, amount, output),
         ["feedback"] => PrintFeedback(line.Options, output),
+        ["bench"] or ["bench", "server" or "relay"] => Benchmarks.Run(line.Options, line.Words.ElementAtOrDefault(1), line.Players, output),
         ["backup"] => throw new StartException("backup needs the name of a new file."),
         ["coupon"] => throw new StartException("coupon needs an amount."),
         _ => throw new StartException($"There is no command '{string.Join(' ', line.Words)}'. ./serve --help lists them."),
@@ -18,20 +18,14 @@ public static class Commands
 
     private static async Task Serve(ServerOptions options, TextWriter output)
     {
-        var stopping = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
-        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Stop);
-        using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Stop);
-
+        using var interruption = new Interruption();
         await using (var server = await GameServer.Start(options))
         {
             options.Log($"Started on {(options.Postgres is null ? options.DatabaseFile : "PostgreSQL")}. Ctrl+C ends it.");
             output.WriteLine($"Play with: ./play --server {server.Address}");
-            await stopping.Task;
+            await interruption.Wait();
         }
         options.Log("Stopped.");
-
-        // A second signal ends the process at once.
-        void Stop(PosixSignalContext signal) => signal.Cancel = stopping.TrySetResult();
     }
 
     private static async Task Backup(ServerOptions options, string file, TextWriter output)

@@ -27,7 +27,7 @@ public sealed class Gate(Installs installs, Limits limits, ServerConfig config, 
 
     private static byte[] ReadKey(HttpRequest request)
         => request.Headers.Authorization.ToString().Split(' ') is ["Bearer", { Length: 64 } key] && key.All(char.IsAsciiHexDigit)
-            ? SHA256.HashData(Convert.FromHexString(key))
+            ? Installs.HashOf(key)
             : throw new RefusalException(Status401Unauthorized, "The call has no key.");
 
     private async Task Identify(Call call, Endpoint endpoint)

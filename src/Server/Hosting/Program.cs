@@ -2,7 +2,7 @@ using Vantaro.Server;
 
 var defaults = new ServerOptions
 {
-    Postgres = Environment.GetEnvironmentVariable("VANTARO_DATABASE") is { Length: > 0 } database ? database : null,
+    Postgres = Environment.GetEnvironmentVariable(ServerOptions.DatabaseVariable) is { Length: > 0 } database ? database : null,
     Log = line => Console.Error.WriteLine($"{DateTime.UtcNow:u} {line}"),
 };
 try

@@ -4,6 +4,8 @@ namespace Vantaro.Server;
 
 public sealed record ServerOptions
 {
+    public const string DatabaseVariable = "VANTARO_DATABASE";
+
     public string DataFolder { get; init; } = Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
         "VantaroServer");

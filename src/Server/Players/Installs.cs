@@ -1,9 +1,13 @@
+using System.Security.Cryptography;
+
 namespace Vantaro.Server;
 
 /// <summary>Games, each known by the hash of the random key that it has drawn. The key alone decides who the player is.</summary>
 public sealed class Installs(Database database, Limits limits)
 {
     public Endpoint[] Endpoints => [new(ServerPaths.GetId, Needs.Signature | Needs.Key, GetId)];
+
+    public static byte[] HashOf(string hexKey) => SHA256.HashData(Convert.FromHexString(hexKey));
 
     public Task<Caller?> FindPlayer(byte[] keyHash) => database.Read(sql => Find(sql, keyHash));
 

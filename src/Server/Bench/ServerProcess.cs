@@ -1,0 +1,43 @@
+using System.Diagnostics;
+
+namespace Vantaro.Server;
+
+/// <summary>This program once more, as a process of its own: its time and memory can be told from the caller's, and it can be killed.</summary>
+public sealed class ServerProcess : IDisposable
+{
+    private readonly Process process;
+
+    /// <summary>Returns when it listens, on a free port of loopback.</summary>
+    public ServerProcess(ServerOptions options, params string[] arguments)
+    {
+        var program = typeof(ServerProcess).Assembly.Location;
+        process = Process.Start(new ProcessStartInfo("dotnet", [program, "--data", options.DataFolder, "--listen", "127.0.0.1:0", .. arguments])
+        {
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+            Environment = { [ServerOptions.DatabaseVariable] = options.Postgres },
+        })!;
+        var log = process.StandardError.ReadToEndAsync();
+        Address = process.StandardOutput.ReadLine() is { } line ? new(line.Split(' ')[^1]) : throw new StartException(log.Result.Trim());
+    }
+
+    public Uri Address { get; }
+
+    public TimeSpan ProcessorTime => Refreshed().TotalProcessorTime;
+
+    public long ResidentBytes => Refreshed().WorkingSet64;
+
+    /// <summary>Kills it, without any chance to clean up.</summary>
+    public void Dispose()
+    {
+        process.Kill();
+        process.WaitForExit();
+        process.Dispose();
+    }
+
+    private Process Refreshed()
+    {
+        process.Refresh();
+        return process;
+    }
+}

@@ -3,7 +3,7 @@ using System.Security.Cryptography;
 
 namespace Vantaro.Server;
 
-/// <summary>The heavy calls, each against the empty call of the same run, so that the figures tell of the code and not of the machine.</summary>
+/// <summary>The heavy calls, each against the empty call of the same run, so that the figures tell of the code, not the machine.</summary>
 public sealed class BackendBenchmark(ServerOptions options, int players, Report report, CancellationToken stop)
 {
     private const int Connections = 16;
@@ -29,7 +29,8 @@ public sealed class BackendBenchmark(ServerOptions options, int players, Report 
         var patient = options with { Postgres = options.Postgres is { } postgres ? $"{postgres};Command Timeout=0" : null };
         using var database = await Database.Open(patient);
         await MadeUpLeague.Fill(database, config, players, options.Now);
-        var installs = await database.Write(sql => Enumerable.Range(0, Connections * InstallsForEach).Select(index => AddInstall(sql, index)).ToArray());
+        var installs = await database.Write(
+            sql => Enumerable.Range(0, Connections * InstallsForEach).Select(index => AddInstall(sql, index)).ToArray());
 
         using var server = new ServerProcess(options);
         using var http = new HttpClient(new SocketsHttpHandler { UseProxy = false }) { BaseAddress = server.Address };
@@ -84,12 +85,16 @@ public sealed class BackendBenchmark(ServerOptions options, int players, Report 
     }
 
     private async Task ReadBoards(HttpClient http, Install install)
-        => Check((await Ask<Lead>(http, install, ServerPaths.Lead, "topEntries=5&e=10")).Leaderboards is [_, { Player: not null }], "A board is missing.");
+    {
+        var lead = await Ask<Lead>(http, install, ServerPaths.Lead, "topEntries=5&e=10");
+        Check(lead.Leaderboards is [_, { Player: not null }], "A board is missing.");
+    }
 
     /// <summary>With a ready nonce: fetching one is the empty call.</summary>
     private async Task<T> Ask<T>(HttpClient http, Install install, string path, string query, string? body = null)
     {
-        using var request = install.Client.Signed(http.BaseAddress!, path, $"pid={install.Player}&nonce={Nonces.Draw(options.Now)}&{query}", body);
+        using var request = install.Client.Signed(
+            http.BaseAddress!, path, $"pid={install.Player}&nonce={Nonces.Draw(options.Now)}&{query}", body);
         using var reply = await http.SendAsync(request, stop);
         Check(reply.IsSuccessStatusCode, $"{path} answered {reply.StatusCode}.");
         return ProtoSerializer.Deserialize<T>(await reply.Content.ReadAsByteArrayAsync(stop));

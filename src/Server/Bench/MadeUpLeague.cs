@@ -12,7 +12,8 @@ public static class MadeUpLeague
         sql.Run($"""
             with recursive ids(id) as (
                 select cast({Players.FirstId} as bigint) union all select id + 1 from ids where id + 1 < {Players.FirstId + players})
-            insert into players (id, name, rating, country) select id, 'Player ' || id, 1000 + id % 900, id % {config.Countries.Length} from ids
+            insert into players (id, name, rating, country)
+                select id, 'Player ' || id, 1000 + id % 900, id % {config.Countries.Length} from ids
             """);
         sql.Run($"""
             insert into scores
@@ -20,10 +21,12 @@ public static class MadeUpLeague
             from players, (select 0 as side union all select 1) sides
             """);
         sql.Run($"""
-            insert into tallies select week, board, {Cell.FineBits}, {CellOf("standing", Cell.FineBits)}, count(*) from scores group by 1, 2, 4
+            insert into tallies
+                select week, board, {Cell.FineBits}, {CellOf("standing", Cell.FineBits)}, count(*) from scores group by 1, 2, 4
             """);
         sql.Run($"""
-            insert into tallies select week, board, {Cell.CoarseBits}, {CellOf("cell", Cell.CoarseBits)}, sum(players) from tallies group by 1, 2, 4
+            insert into tallies
+                select week, board, {Cell.CoarseBits}, {CellOf("cell", Cell.CoarseBits)}, sum(players) from tallies group by 1, 2, 4
             """);
         return sql.Run("analyze players; analyze scores; analyze tallies");
     });

@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Vantaro.Server;
 
-/// <summary>This program once more, as a process of its own: its time and memory can be told from the caller's, and it can be killed.</summary>
+/// <summary>This program as a second process, whose time and memory can be told from the caller's, and which can be killed.</summary>
 public sealed class ServerProcess : IDisposable
 {
     private readonly Process process;
@@ -11,7 +11,8 @@ public sealed class ServerProcess : IDisposable
     public ServerProcess(ServerOptions options, params string[] arguments)
     {
         var program = typeof(ServerProcess).Assembly.Location;
-        process = Process.Start(new ProcessStartInfo("dotnet", [program, "--data", options.DataFolder, "--listen", "127.0.0.1:0", .. arguments])
+        string[] words = [program, "--data", options.DataFolder, "--listen", "127.0.0.1:0", .. arguments];
+        process = Process.Start(new ProcessStartInfo("dotnet", words)
         {
             RedirectStandardOutput = true,
             RedirectStandardError = true,

@@ -10,6 +10,7 @@ public static class Downloads
             .Select(number => Offer(Portraits.AddressOf(number), "image/png", content.PathOf($"portraits/{number}.png"))),
     ];
 
-    private static Endpoint Offer(string path, string contentType, string file) => new(path, Needs.Nothing, async _
-        => File.Exists(file) ? new Reply(contentType, await File.ReadAllBytesAsync(file)) : Reply.Text("There is none.", Status404NotFound));
+    private static Endpoint Offer(string path, string contentType, string file) => new(path, Needs.Nothing, async _ => File.Exists(file)
+        ? new Reply(contentType, await File.ReadAllBytesAsync(file))
+        : Reply.Text("There is none.", Status404NotFound));
 }

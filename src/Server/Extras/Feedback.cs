@@ -45,7 +45,8 @@ public sealed class Feedback(Database database)
 
         var player = long.TryParse(call.Text("player_id"), out var claimed) ? claimed : 0;
         await database.Write(sql => sql.Run(
-            "insert into feedback values (@id, @kind, @player, @text, @Now)", new { id = Nonces.Draw(call.Now), kind, player, text, call.Now }));
+            "insert into feedback values (@id, @kind, @player, @text, @Now)",
+            new { id = Nonces.Draw(call.Now), kind, player, text, call.Now }));
         return Page(call, "Thank you!", "<p>Your message has arrived. You can close this page and play on.</p>");
     }
 
@@ -60,8 +61,9 @@ public sealed class Feedback(Database database)
             <title>Vantaro: {{title}}</title>
             <style>
               body { max-width: 36rem; margin: 3rem auto; padding: 0 1rem; font: 1.1rem/1.5 sans-serif; color: #fff; background: #1c2550 }
-              textarea { box-sizing: border-box; width: 100%; margin: 1rem 0; padding: .75rem; border: 0; border-radius: .75rem; font: inherit }
-              button { padding: .6rem 2.5rem; border: 0; border-radius: .75rem; font: bold 1.1rem sans-serif; color: #fff; background: #15864d }
+              textarea, button { border: 0; border-radius: .75rem; font: inherit }
+              textarea { box-sizing: border-box; width: 100%; margin: 1rem 0; padding: .75rem }
+              button { padding: .6rem 2.5rem; color: #fff; background: #15864d }
             </style>
             <h1>{{title}}</h1>
             {{body}}

@@ -35,5 +35,6 @@ public sealed class Call(HttpContext http, long now)
             : throw new RefusalException(Status400BadRequest, $"The call's {name} may name {most} at most.");
     }
 
-    public T Record<T>() where T : class, IRecord<T>, new() => Base64Records.TryRead<T>(Body, out var record) ? record : throw Malformed("body");
+    public T Record<T>() where T : class, IRecord<T>, new()
+        => Base64Records.TryRead<T>(Body, out var record) ? record : throw Malformed("body");
 }

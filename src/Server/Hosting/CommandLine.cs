@@ -57,9 +57,10 @@ public sealed record CommandLine(ServerOptions Options, ImmutableList<string> Wo
         return line with { Options = Completed(line.Options) };
     }
 
-    public static int Number(string name, string text, int min, int max) => int.TryParse(text, out var number) && number >= min && number <= max
-        ? number
-        : throw new StartException($"{name} needs a number from {min} to {max}, not '{text}'.");
+    public static int Number(string name, string text, int min, int max)
+        => int.TryParse(text, out var number) && number >= min && number <= max
+            ? number
+            : throw new StartException($"{name} needs a number from {min} to {max}, not '{text}'.");
 
     private static IPAddress ParseProxy(string text)
         => IPAddress.TryParse(text, out var ip) ? ip : throw new StartException($"--proxy needs an IP address, not '{text}'.");

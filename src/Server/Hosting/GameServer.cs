@@ -137,8 +137,8 @@ public sealed class GameServer : IAsyncDisposable
     private void ConfigurePort(ListenOptions port)
     {
         port.Protocols = HttpProtocols.Http1;
-        if (certificate is not null)
-            port.UseHttps(new HttpsConnectionAdapterOptions { ServerCertificate = certificate.Own, ServerCertificateChain = certificate.Chain });
+        if (certificate is var (own, chain))
+            port.UseHttps(new HttpsConnectionAdapterOptions { ServerCertificate = own, ServerCertificateChain = chain });
     }
 
     /// <summary>In place of the host's own, which would take over the signals of the process that holds the server.</summary>

@@ -8,7 +8,8 @@ public sealed record Reply(string ContentType, byte[] Body, int Status = Status2
 
     public static Reply Outcome(bool success) => Record(new StatusMessage { Success = success });
 
-    public static Reply Text(string text, int status = Status200OK) => new("text/plain; charset=utf-8", Encoding.UTF8.GetBytes(text), status);
+    public static Reply Text(string text, int status = Status200OK)
+        => new("text/plain; charset=utf-8", Encoding.UTF8.GetBytes(text), status);
 
     public static Reply Page(string html) => new("text/html; charset=utf-8", Encoding.UTF8.GetBytes(html));
 }

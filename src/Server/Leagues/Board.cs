@@ -33,7 +33,7 @@ public sealed class Board(Sql sql, Week week, long number)
         return row is null ? null : new(PlaceOf(player, row.Standing), row);
     }
 
-    /// <summary>How many are ahead: the higher coarse cells, the higher fine cells in the own coarse one, the rows ahead in the own fine one.</summary>
+    /// <summary>The higher coarse cells, the higher fine cells in the own coarse one, and the rows ahead in the own fine one.</summary>
     public int PlaceOf(long player, long standing)
     {
         var coarse = Cell.Coarse(standing);

@@ -21,7 +21,8 @@ public sealed class Leagues(Database database, ServerConfig config)
     private static Task<Reply> Active(Call call)
     {
         var week = Week.At(call.Now);
-        return Task.FromResult(Reply.Record(new CompetitionMessage { CompetitionIndex = week.Number, CompEndTimestamp = week.SecondsLeft(call.Now) }));
+        var competition = new CompetitionMessage { CompetitionIndex = week.Number, CompEndTimestamp = week.SecondsLeft(call.Now) };
+        return Task.FromResult(Reply.Record(competition));
     }
 
     private Task<Reply> ShowChosenWeek(Call call, bool isSegmented)
@@ -95,7 +96,8 @@ public sealed class Leagues(Database database, ServerConfig config)
     /// <summary>It names no week, so it counts for the one last offered to this install: a repeated one swallows no other.</summary>
     private Task<Reply> AckPrizes(Call call) => database.Write([call.Player], sql =>
     {
-        var offered = sql.One<long?>("select offered_week from installs where key_hash = @KeyHash and player = @Player", new { call.KeyHash, call.Player });
+        var offered = sql.One<long?>(
+            "select offered_week from installs where key_hash = @KeyHash and player = @Player", new { call.KeyHash, call.Player });
         sql.Run("update players set prize_week = @offered where id = @Player and prize_week < @offered", new { offered, call.Player });
         return Reply.Outcome(true);
     });

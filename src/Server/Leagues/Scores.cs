@@ -27,7 +27,8 @@ public sealed class Scores(Database database, ServerConfig config)
         {
             Nonces.Spend(sql, call);
             sql.Run("""
-                update players set name = coalesce(nullif(@name, ''), name), rating = @rating, country = @flag, shows_picture = @showsPicture
+                update players
+                set name = coalesce(nullif(@name, ''), name), rating = @rating, country = @flag, shows_picture = @showsPicture
                 where id = @Player
                 """, profile);
             Add(sql, call, gain, flag);
@@ -44,7 +45,8 @@ public sealed class Scores(Database database, ServerConfig config)
         if (before is not null && gain == 0)
             return;
 
-        long[] boards = before is not null ? [.. held.Select(row => row.Board)] : flag < 0 ? [Board.World] : [Board.World, Board.OfFlag(flag)];
+        long[] chosen = flag < 0 ? [Board.World] : [Board.World, Board.OfFlag(flag)];
+        var boards = before is null ? chosen : held.Select(row => row.Board);
         var after = Math.Max(before ?? 0, Standing.Of(Standing.ScoreOf(before ?? 0) + gain, week.SecondsLeft(call.Now)));
         foreach (var board in boards)
             new Board(sql, week, board).Move(call.Player, before, after);

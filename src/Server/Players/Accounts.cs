@@ -13,7 +13,8 @@ public sealed class Accounts(Database database, int passwordRounds)
     private const int ClosedSeconds = 15 * 60;
 
     /// <summary>Slow on purpose, so it never runs inside a transaction.</summary>
-    private readonly PasswordHasher<Credentials> hasher = new(Options.Create(new PasswordHasherOptions { IterationCount = passwordRounds }));
+    private readonly PasswordHasher<Credentials> hasher
+        = new(Options.Create(new PasswordHasherOptions { IterationCount = passwordRounds }));
 
     public Endpoint[] Endpoints =>
     [
@@ -22,7 +23,8 @@ public sealed class Accounts(Database database, int passwordRounds)
     ];
 
     /// <returns>Null for a player without an account.</returns>
-    public static string? NameOf(Sql sql, long player) => sql.One<string>("select name from accounts where player = @player", new { player });
+    public static string? NameOf(Sql sql, long player)
+        => sql.One<string>("select name from accounts where player = @player", new { player });
 
     private Task<Reply> SignIn(Call call)
     {
@@ -61,7 +63,8 @@ public sealed class Accounts(Database database, int passwordRounds)
     /// <summary>A try counts as a failure until it has succeeded; otherwise any number could run side by side.</summary>
     private static (long Player, string Hash) CountTry(Sql sql, string key, long now)
     {
-        var account = sql.One<(long, string)?>("select player, password_hash from accounts where name_key = @key", new { key }) ?? throw Wrong();
+        var account = sql.One<(long, string)?>("select player, password_hash from accounts where name_key = @key", new { key })
+            ?? throw Wrong();
         var counted = sql.Run($"""
             update accounts set failures = case when failed_at > @forgotten then failures + 1 else 1 end, failed_at = @now
             where name_key = @key and (failures < {MaxFailures} or failed_at <= @forgotten)

@@ -33,7 +33,8 @@ public sealed class Installs(Database database, Limits limits)
     private static long Register(Sql sql, Call call)
     {
         var player = Players.Create(sql);
-        if (sql.Run("insert into installs (key_hash, player) values (@KeyHash, @player) on conflict do nothing", new { call.KeyHash, player }) == 0)
+        var install = new { call.KeyHash, player };
+        if (sql.Run("insert into installs (key_hash, player) values (@KeyHash, @player) on conflict do nothing", install) == 0)
         {
             // Another call of the same game was quicker.
             sql.Run("delete from players where id = @player", new { player });

@@ -2,7 +2,7 @@ using System.Security.Cryptography;
 
 namespace Vantaro.Server;
 
-/// <summary>Numbers that let a call count once, however often it arrives. Each holds its own time, so handing one out stores nothing.</summary>
+/// <summary>Numbers that let a call count once, however often it arrives. Each holds its time, so issuing one stores nothing.</summary>
 public static class Nonces
 {
     private const int RandomBits = 31;

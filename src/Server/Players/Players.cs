@@ -19,5 +19,6 @@ public static class Players
         }
     }
 
-    public static bool TryCreate(Sql sql, long id) => sql.Run("insert into players (id) values (@id) on conflict do nothing", new { id }) == 1;
+    public static bool TryCreate(Sql sql, long id)
+        => sql.Run("insert into players (id) values (@id) on conflict do nothing", new { id }) == 1;
 }

@@ -3,7 +3,7 @@ using static Vantaro.Records.CloudSyncData;
 
 namespace Vantaro.Server;
 
-/// <summary>The saved games, one row for a player. An upload is stored only when it follows what is held; else the game is shown that.</summary>
+/// <summary>The saved games, one row for a player. An upload that doesn't follow the held save is answered with that save.</summary>
 public sealed class Saves(Database database, ServerConfig config)
 {
     public const int MaxBytes = 2 * 1024 * 1024;

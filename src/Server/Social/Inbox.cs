@@ -78,6 +78,12 @@ public sealed class Inbox(Database database, ServerConfig config)
             };
         }
         if (letter is not { Popularity: 0, Mood: 0 })
-            yield return new() { FunctionKey = "AcceptSocial", Args = [new() { FloatArg = letter.Popularity }, new() { FloatArg = letter.Mood }] };
+        {
+            yield return new()
+            {
+                FunctionKey = "AcceptSocial",
+                Args = [new() { FloatArg = letter.Popularity }, new() { FloatArg = letter.Mood }],
+            };
+        }
     }
 }

@@ -19,7 +19,8 @@ public sealed class AccountRuleTests : ServerTests
             client.Signed(server.Instances[caller % server.Instances.Count].Address, ServerPaths.GetId, "installId=x")).As<Pid>().Id);
 
         Assert.Matches("^[1-9][0-9]{8}$", Assert.Single(ids.Distinct()));
-        Assert.Equal((1, 1), server.Sql(sql => sql.One<(int, int)>("select (select count(*) from players), (select count(*) from messages)")));
+        Assert.Equal((1, 1), server.Sql(sql => sql.One<(int, int)>(
+            "select (select count(*) from players), (select count(*) from messages)")));
         Assert.Equal([0, 100, 0], new TestPlayer(server).Inbox().Single().Attachments.Single().Args.Select(arg => arg.IntArg));
     }
 

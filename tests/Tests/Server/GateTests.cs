@@ -75,7 +75,8 @@ public sealed class GateTests : ServerTests
         var player = new TestPlayer(server);
         using var client = new TcpClient(server.Address.Host, server.Address.Port) { ReceiveTimeout = 30_000 };
 
-        client.Client.Send(Encoding.ASCII.GetBytes($"{start}?pid={player.Id} HTTP/1.1\r\nHost: x\r\nAuthorization: Bearer {player.Client.Key}\r\n{rest}"));
+        client.Client.Send(Encoding.ASCII.GetBytes(
+            $"{start}?pid={player.Id} HTTP/1.1\r\nHost: x\r\nAuthorization: Bearer {player.Client.Key}\r\n{rest}"));
 
         Assert.StartsWith($"HTTP/1.1 {expected} ", new StreamReader(client.GetStream()).ReadLine());
     }
@@ -122,7 +123,8 @@ public sealed class GateTests : ServerTests
         using var server = new TestServer(change: options => options with { Proxy = IPAddress.Parse(proxy) });
         var player = new TestPlayer(server);
 
-        var replies = Enumerable.Repeat(first, 12).Append(second).Select(from => From(from, player.Client.Unsigned(server.Address, "coupon?code=1")));
+        var replies = Enumerable.Repeat(first, 12).Append(second)
+            .Select(from => From(from, player.Client.Unsigned(server.Address, "coupon?code=1")));
 
         Assert.Equal(answered, replies.Count(status => status != TooManyRequests));
     }

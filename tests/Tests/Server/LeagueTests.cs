@@ -55,14 +55,16 @@ public sealed class LeagueTests : ServerTests
         Assert.Equal([0, 1, 6, 7, 8, 9, 10], lead.Leaderboards[0].Rankings.Select(row => row.LeaderboardIndex));
         Assert.Equal([50, null], lead.Leaderboards.Select(board => board.Winnings?.PrizeCash));
 
-        var ranges = players[13].Call(ServerPaths.SegmentedLead, "maxEntriesPerLead=2&e=0").As<CombinationLeads>().SegmentedLeaderboards[0].RankRange;
+        var ranges = players[13].Call(ServerPaths.SegmentedLead, "maxEntriesPerLead=2&e=0")
+            .As<CombinationLeads>().SegmentedLeaderboards[0].RankRange;
         Assert.Equal(
             ["First Place: P0", "Second Place: P1", "Third Place: P2", "Top 10: P3 P4", "Top 50: P10 P11 P13", "Others: "],
             ranges.Select(range => $"{range.Name}: {Names(range.Players)}"));
 
         var asked = new PlayerPositions { Players = [new() { PlayerId = players[5].Id }, new() { PlayerId = "nobody" }] };
         var positions = players[0].Call(ServerPaths.GetPositions, body: Base64Records.Write(asked)).As<PlayerPositions>().Players;
-        Assert.Equal([(5, 14)], positions.SelectMany(player => player.LeadPositions).Select(place => (place.LeaderboardIndex, place.TotalInLead)));
+        Assert.Equal([(5, 14)], positions.SelectMany(player => player.LeadPositions)
+            .Select(place => (place.LeaderboardIndex, place.TotalInLead)));
     }
 
     [Theory, MemberData(nameof(Kinds))]
@@ -91,7 +93,8 @@ public sealed class LeagueTests : ServerTests
         player.Report(10);
         server.EndWeek();
 
-        Assert.Equal([(200, 0), (0, 300)], Prizes(player).Leaderboards.Select(board => (board.Winnings!.PrizeCash, board.Winnings.PrizeCoins)));
+        Assert.Equal([(200, 0), (0, 300)],
+            Prizes(player).Leaderboards.Select(board => (board.Winnings!.PrizeCash, board.Winnings.PrizeCoins)));
         Assert.Equal((first, -604_860), Offer());
         Assert.All(AtOnce(_ => Acknowledge()), Assert.True);
         Assert.Equal((first + 1, -60), Offer());
@@ -131,7 +134,8 @@ public sealed class LeagueTests : ServerTests
 
         server.Sweep();
 
-        Assert.Equal([2, 4, 1], new[] { "scores", "tallies", "messages" }.Select(table => server.Sql(sql => sql.One<int>($"select count(*) from {table}"))));
+        Assert.Equal([2, 4, 1], new[] { "scores", "tallies", "messages" }
+            .Select(table => server.Sql(sql => sql.One<int>($"select count(*) from {table}"))));
         Assert.Equal("5", Boards(players[0], $"comp={first + 1}").Leaderboards[0].Player!.Score);
         Assert.Single(players[1].Inbox());
     }

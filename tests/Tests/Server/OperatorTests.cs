@@ -16,7 +16,7 @@ public sealed class OperatorTests : ServerTests
         Assert.Equal((constants.PublicKey, constants.PrivateKey), (server.PublicKey, server.PrivateKey));
         Assert.Equal(game.Config.Get<MultiplayerRooms>().Rooms.Max(room => room.Prize), server.HighestScore);
         Assert.Equal(GameConstants.Countries.Select(country => country.CountryName), server.Countries);
-        Assert.Equal(SavedFiles.Progress.Remove(SavedFiles.PlayedGames).Order(), server.SyncedFiles.Order());
+        Assert.Equal(game.ConflictResolver.FilesToSync().Order(), server.SyncedFiles.Order());
         Assert.Equal(SavedFiles.CareerScore, server.CareerFile);
     }
 
@@ -60,7 +60,8 @@ public sealed class OperatorTests : ServerTests
     [InlineData("https://127.0.0.1:80", true)]
     [InlineData("0.0.0.0:80", true)]
     [InlineData("localhost.example.org", true)]
-    public void Beyond_loopback_there_is_always_tls(string address, bool expected) => Assert.Equal(expected, ListenAddress.Parse(address).UsesTls);
+    public void Beyond_loopback_there_is_always_tls(string address, bool expected)
+        => Assert.Equal(expected, ListenAddress.Parse(address).UsesTls);
 
     [Fact]
     public async Task The_printed_fingerprint_is_that_of_the_certificate_and_outlasts_a_restart()
@@ -69,11 +70,10 @@ public sealed class OperatorTests : ServerTests
         var address = ServerAddress.Parse($"{server.Address}");
         server.Stop();
         server.Start();
-        using var http = new HttpClient(new SocketsHttpHandler
-        {
-            UseProxy = false,
-            SslOptions = { RemoteCertificateValidationCallback = (_, sent, _, _) => sent!.GetCertHashString(HashAlgorithmName.SHA256) == address.Fingerprint },
-        });
+        var handler = new SocketsHttpHandler { UseProxy = false };
+        handler.SslOptions.RemoteCertificateValidationCallback = (_, certificate, _, _)
+            => certificate!.GetCertHashString(HashAlgorithmName.SHA256) == address.Fingerprint;
+        using var http = new HttpClient(handler);
 
         Assert.Equal("ok", await http.GetStringAsync(address.UrlOf(ServerPaths.Health)));
     }
@@ -126,8 +126,9 @@ public sealed class OperatorTests : ServerTests
         {
             while (true)
             {
-                var query = $"pid={player.Id}&nonce={Nonces.Draw(server.Options.Now)}&snapshotId={acknowledged + 1}&snapshotGUID={acknowledged}";
-                acknowledged = TestPlayer.Exchange(player.Client.Signed(address, ServerPaths.UpdateSave, query, "")).As<CloudSyncData>().SnapshotId;
+                var query = $"pid={player.Id}&nonce={Nonces.Draw(server.Options.Now)}&snapshotId={acknowledged + 1}";
+                var request = player.Client.Signed(address, ServerPaths.UpdateSave, query, "");
+                acknowledged = TestPlayer.Exchange(request).As<CloudSyncData>().SnapshotId;
                 if (acknowledged == 20)
                     isBusy.SetResult();
             }
@@ -175,7 +176,8 @@ public sealed class OperatorTests : ServerTests
         Assert.Equal(HttpStatusCode.BadRequest, browser.Fetch(Form, "text=+").Status);
         Assert.Contains("Thank you", browser.Fetch(Form, "text=The+%1B[2Jball%00%0D%0A%E4%B8%A2%E4%BA%86").Text);
 
-        Assert.Equal("2027-03-01 12:00:00Z bug, says to be player 123456789\n    The  [2Jball\n    丢了", (await Run(server, "feedback")).Trim());
+        Assert.Equal("2027-03-01 12:00:00Z bug, says to be player 123456789\n    The  [2Jball\n    丢了",
+            (await Run(server, "feedback")).Trim());
     }
 
     [Fact]

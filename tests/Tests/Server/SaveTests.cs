@@ -62,12 +62,15 @@ public sealed class SaveTests : ServerTests
 
         var answer = Upload(File("cs.bytes", 1, "c"), File("pg.bytes", 0, "stale"), File("rd.bytes", 0, "d"));
 
-        Assert.Equal(["cs.bytes 1 c", "pg.bytes 0 b", "rd.bytes 0 d"], answer.Files.Select(file => $"{file.Key} {file.Revision} {file.Guid}").Order());
+        Assert.Equal(["cs.bytes 1 c", "pg.bytes 0 b", "rd.bytes 0 d"],
+            answer.Files.Select(file => $"{file.Key} {file.Revision} {file.Guid}").Order());
 
-        static CloudSyncFile File(string key, int revision, string guid) => new() { Key = key, Revision = revision, Guid = guid, Data = "" };
+        static CloudSyncFile File(string key, int revision, string guid)
+            => new() { Key = key, Revision = revision, Guid = guid, Data = "" };
 
         CloudSyncData Upload(params CloudSyncFile[] files)
-            => player.CallWithNonce(ServerPaths.UpdateSave, body: Base64Records.Write(new CloudSyncData { Files = [.. files] })).As<CloudSyncData>();
+            => player.CallWithNonce(ServerPaths.UpdateSave, body: Base64Records.Write(new CloudSyncData { Files = [.. files] }))
+                .As<CloudSyncData>();
     }
 
     [Theory, MemberData(nameof(Kinds))]
@@ -88,7 +91,8 @@ public sealed class SaveTests : ServerTests
             ("snapshotId=4294967297&snapshotGUID=b", ""),
         ];
 
-        Assert.All(uploads, upload => Assert.Equal(HttpStatusCode.BadRequest, player.CallWithNonce(ServerPaths.UpdateSave, upload.Query, upload.Body).Status));
+        Assert.All(uploads, upload => Assert.Equal(
+            HttpStatusCode.BadRequest, player.CallWithNonce(ServerPaths.UpdateSave, upload.Query, upload.Body).Status));
         Assert.Equal((0, "a", "player.bytes=AQ=="), Summary(player.Load()));
     }
 

@@ -57,12 +57,17 @@ public sealed class TestPlayer
 
     /// <summary>Invites players, or with an object id sends them that gift. False when nobody got anything.</summary>
     public bool Send(string userIds, string objectId = "")
-        => CallWithNonce(ServerPaths.SocialRequest, $"userIds={userIds}&actionType={(objectId == "" ? "" : "send")}&objectId={objectId}").IsSuccess;
+    {
+        var action = objectId == "" ? "" : "send";
+        return CallWithNonce(ServerPaths.SocialRequest, $"userIds={userIds}&actionType={action}&objectId={objectId}").IsSuccess;
+    }
 
     /// <summary>Uploads a snapshot of these files.</summary>
     public CloudSyncData Save(int id, string guid, params (string Name, byte[] Bytes)[] files)
     {
-        var save = new CloudSyncData { Files = [.. files.Select(file => new CloudSyncData.CloudSyncFile { Key = file.Name, Data = Convert.ToBase64String(file.Bytes) })] };
+        var save = new CloudSyncData();
+        foreach (var (name, bytes) in files)
+            save.Files.Add(new() { Key = name, Data = Convert.ToBase64String(bytes) });
         return CallWithNonce(ServerPaths.UpdateSave, $"snapshotId={id}&snapshotGUID={guid}", Base64Records.Write(save)).As<CloudSyncData>();
     }
 

@@ -14,7 +14,8 @@ public enum DatabaseKind
 /// <summary>The real server on a free port, with a new database and the test's clock. On PostgreSQL it is two instances.</summary>
 public sealed class TestServer : IDisposable
 {
-    private static readonly string? Postgres = Environment.GetEnvironmentVariable("VANTARO_TEST_DATABASE") is { Length: > 0 } text ? text : null;
+    private static readonly string? Postgres
+        = Environment.GetEnvironmentVariable("VANTARO_TEST_DATABASE") is { Length: > 0 } text ? text : null;
 
     private readonly ScratchDatabase scratch;
     private readonly Instance[] instances;

@@ -25,11 +25,8 @@ public sealed class SeasonScreenTests : IDisposable
             Run.Until(() => game.Shows("Touch to continue"), game);
             Assert.Equal(isWon, game.Shows($"{match.Params.CoinsToWin}"));
             game.AssertTextsFit();
-            if (!isWon)
-                break;
-            game.Press(Key.Enter);
-            Run.Until(() => game.Top is CareerSeasonLayer, game);
-            Run.For(0.5f, game);
+            if (isWon)
+                ReturnToCalendar();
         }
 
         using var again = game.StartAgain().StartToMenu();
@@ -38,6 +35,24 @@ public sealed class SeasonScreenTests : IDisposable
         Assert.True(prizes > 0);
         Assert.Equal(before + prizes, again.Wallet.CurrencyCount(CurrencyType.Coins));
         Assert.Equal(1, again.CareerStats.GetStatsForEvent(EventDefinitionId.OneStarTournament)!.NumberOfWins);
+    }
+
+    [Fact]
+    public void A_scripted_player_wins_a_round_by_swipes_and_loses_the_month_by_standing_still()
+    {
+        game.PressByKeys("SEASON");
+        for (var match = 0; !game.Shows("April (Current)"); match++)
+        {
+            Assert.True(match < 3, "The month doesn't end.");
+            EnterNextMatch();
+            game.Scene.Add(new ScriptedPlayer { Returns = match == 0 });
+            Run.Until(() => ((MatchScene)game.Scene).Starter.Match!.GameDone, game, limit: 600);
+            Assert.Equal(match == 0, game.CareerStats.IsAnyEventActive());
+            game.Scene.Find<ScriptedPlayer>()!.Destroy();
+            ReturnToCalendar();
+        }
+
+        Assert.Equal(1, game.Achievements.Story[1].Model.NumStepsCompleted);
     }
 
     [Fact]
@@ -124,6 +139,14 @@ public sealed class SeasonScreenTests : IDisposable
     {
         game.PressByKeys("SEASON");
         game.PressByKeys("March Ireland Open");
+    }
+
+    private void ReturnToCalendar()
+    {
+        Run.Until(() => game.Shows("Touch to continue"), game);
+        game.Press(Key.Enter);
+        Run.Until(() => game.Top is CareerSeasonLayer, game);
+        Run.For(0.5f, game);
     }
 
     private TableTennisMatchController EnterNextMatch()

@@ -18,8 +18,7 @@ public sealed class BareRacket(IRacketHolder player) : GameComponent, IVisual
     private const float StrokeSeconds = 0.22f;
     private const float StrokePitchDegrees = 50;
 
-    private readonly ShadowSpot onTable = new() { Reach = new(Table.HalfWidth, Table.HalfLength) };
-    private readonly ShadowSpot onFloor = new();
+    private readonly ShadowSpot shadow = new();
     private Quaternion tilt = Quaternion.Identity;
     private Particles fire = null!;
     private Vector3 lunge;
@@ -84,10 +83,8 @@ public sealed class BareRacket(IRacketHolder player) : GameComponent, IVisual
     public void Submit(RenderQueue queue)
     {
         Figure.Submit(queue, Matrix4x4.CreateScale(Width * ScalePerWidth) * Transform.Matrix);
-        var place = Transform.Position;
-        onTable.Submit(queue, place.OnGround(Table.TabletopY), radius: 0.4f * Width, Color.Hex(0x060A30, 0.6f));
-        if (!Table.IsPosOnTable(place))
-            onFloor.Submit(queue, place.OnGround(), radius: 0.55f * Width, Color.Hex(0x060A30, 0.6f));
+        // It stays at the table's height beyond the edge too: on the floor it would be out of the picture, and tell nothing.
+        shadow.Submit(queue, Transform.Position.OnGround(Table.TabletopY), radius: 0.4f * Width, Color.Hex(0x060A30, 0.55f));
     }
 
     protected override void OnCreate() => fire = Add(new Particles(Game.Config.Get<BallLookConfig>().Fire with { Spread = new(0.07f) }));

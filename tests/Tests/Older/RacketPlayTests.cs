@@ -21,6 +21,29 @@ public sealed class RacketPlayTests
         Assert.False(match.Game.Shows("racket") || match.Game.Shows("camera"));
     }
 
+    [Theory]
+    [InlineData(true, PlayerType.Racket)]
+    [InlineData(false, PlayerType.Racket)]
+    [InlineData(false, PlayerType.Avatar)]
+    public void A_hand_that_flails_on_uneven_frames_never_stalls_the_match(bool isOlder, PlayerType rival)
+    {
+        using var match = new RacketMatch(isOlder, rival, points: 999);
+        var (game, random) = (match.Game, new Random(5));
+        var (pointer, goal) = (Vector2.Zero, Vector2.Zero);
+        for (var frame = 0; match.Points.Own + match.Points.Other < 20; frame++)
+        {
+            Assert.True(frame < 20 * 600, $"The match stands at {match.Points}.");
+            if (random.Next(8) == 0)
+                goal = game.Screen.Size * new Vector2(random.Range(0.25f, 0.75f), random.Range(0.2f, 1));
+            pointer = Vector2.Lerp(pointer, goal, 0.4f);
+            var whilePressed = random.Next(90) == 0 ? InputEvent.Up(pointer) : InputEvent.Move(pointer);
+            game.Input.Post(game.Input.IsPressed(0) ? whilePressed : InputEvent.Down(pointer));
+            game.Frame(random.Next(200) == 0 ? 0.3f : random.Range(0.005f, 0.05f));
+
+            Assert.True(float.IsFinite(match.Ball.Position.Length()));
+        }
+    }
+
     [Fact]
     public void A_character_rallies_with_a_racket_that_plays_the_computers_part()
     {

@@ -8,17 +8,11 @@ public sealed partial class PhysicsBall : IRacketBall
 
     public Landing? LandingOn(float tableSide)
     {
-        var stages = FlightSequence.Stages;
-        for (var i = 1; i < stages.Length; i++)
-        {
-            var stage = stages[i];
-            if (stages[i - 1].HitObjectTag != HitObjectTag.Table || MathEx.Sign(stage.StartParams.Position.Z) != tableSide)
-                continue;
-            var rising = Math.Clamp(stage.StartParams.Velocity.Y / -SceneGravity.Y, 0, stage.Duration);
-            var secondBounce = stage.HitObjectTag == HitObjectTag.Table ? stage.EndTime : float.PositiveInfinity;
-            return new(stage.StartTime, stage.Flight.PositionAt(rising), stage.StartTime + rising, secondBounce);
-        }
-        return null;
+        if (FlightSequence.GetStageAfterBounceOn(tableSide) is not { } stage)
+            return null;
+        var rising = Math.Clamp(stage.StartParams.Velocity.Y / -SceneGravity.Y, 0, stage.Duration);
+        var secondBounce = stage.HitObjectTag == HitObjectTag.Table ? stage.EndTime : float.PositiveInfinity;
+        return new(stage.StartTime, stage.Flight.PositionAt(rising), stage.StartTime + rising, secondBounce);
     }
 
     public void TakeBall()

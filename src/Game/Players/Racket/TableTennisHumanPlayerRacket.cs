@@ -44,7 +44,7 @@ public sealed class TableTennisHumanPlayerRacket : TableTennisRacketPlayer, IRac
     {
         base.ReceiveBall(ball);
         Hand.ReceiveBall();
-        if (ball.LandingOn(TableSide) is not null && ball.FlightSequence.GetStageThatStartsFromTableSide(TableSide) is { } rebound)
+        if (ball.FlightSequence.GetStageAfterBounceOn(TableSide) is { } rebound)
             Match.Ui.BallMarker.Show(ball.FlightSequence, rebound);
     }
 

@@ -2,5 +2,9 @@ namespace Vantaro.Workbench;
 
 public sealed class SecondMenuBench : Bench
 {
-    public override void Build(Game game) => game.Scene.Add(new MainNavigationManager());
+    public override void Build(Game game)
+    {
+        game.Wallet.CollectDailyCoins();
+        game.Scene.Add(new MainNavigationManager());
+    }
 }

@@ -27,7 +27,7 @@ public sealed class CloudSaveTests : IDisposable
         home.Game.SetSuspended(false);
         home.Quit();
 
-        Assert.Empty(home.Http.Sent);
+        Assert.All(home.Http.Sent, address => Assert.Equal("/" + ServerPaths.AdBundle, address.AbsolutePath));
     }
 
     [Fact]

@@ -13,10 +13,9 @@ public sealed class CareerWalkTests : IDisposable
     [Fact]
     public void A_newcomer_gets_from_the_first_start_to_the_first_cup_and_no_crash_costs_more_than_a_match()
     {
-        Game.Type("Ada");
+        Game.KeepFirstLooks().Type("Ada");
         Game.Press(Key.Escape);
         Game.PlayerSettings.Model.HasShownTrainingTutorial = true;
-        player.Tap("CAREER");
 
         LoseAndCrashInAMatch();
         WinAndCrashBeforeTheResult();

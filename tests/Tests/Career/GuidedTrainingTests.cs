@@ -16,8 +16,7 @@ public sealed class GuidedTrainingTests : IDisposable
     public void A_first_loss_leads_through_two_trainings_back_to_the_career_whatever_stands_in_the_way(bool byKeys)
     {
         TrainingMenu.ShortenDrills(Game);
-        Game.Press(Key.Escape);
-        player.Tap("CAREER");
+        Game.KeepFirstLooks().TapAndWait("DONE");
         player.Enter(Game.Career.CurrentStage);
         player.PlayMatch(tries: false);
         Game.Training.StartTraining(Game.Config.Get<TrainingConfig>().AttributeTrainings[0]);

@@ -77,7 +77,7 @@ public sealed class TournamentScreenTests : IDisposable
     }
 
     [Fact]
-    public void Too_few_coins_change_nothing()
+    public void Too_few_coins_change_nothing_and_open_the_store()
     {
         Open("320");
         game.Wallet.BuyItemCoins(Coins - 1);
@@ -87,7 +87,7 @@ public sealed class TournamentScreenTests : IDisposable
         Run.For(2, game);
 
         Assert.Equal((1, 0), (Coins, CupRun.Current));
-        Assert.IsAssignableFrom<DialogLayer>(game.Navigation.TopLayer);
+        Assert.IsType<CurrencyPurchaseLayer>(game.Navigation.TopLayer);
     }
 
     [Theory]

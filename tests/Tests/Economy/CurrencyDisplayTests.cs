@@ -112,6 +112,6 @@ public sealed class CurrencyDisplayTests : IDisposable
         game.Wallet.AddCurrency(CurrencyType.Coins, 11);
         Run.For(0.6f, game);
 
-        Assert.Equal((before + 50, true), (game.Wallet.CurrencyCount(CurrencyType.Diamonds), game.Shows("711")));
+        Assert.Equal((before + 50, true), (game.Wallet.CurrencyCount(CurrencyType.Diamonds), game.Shows("741")));
     }
 }

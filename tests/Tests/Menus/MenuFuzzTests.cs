@@ -55,7 +55,7 @@ public sealed class MenuFuzzTests
         {
             if (game.Scene.Find<TableTennisGameStartScript>()?.Match is { } match)
                 match.Leave();
-            else if (game.Top is DialogLayer && !game.Ui.IsInputBlocked)
+            else if (game.Top is DialogLayer or DailySpinLayer && !game.Ui.IsInputBlocked)
                 game.Press(Key.Enter);
             else
                 game.Press(Key.Escape);

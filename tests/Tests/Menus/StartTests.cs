@@ -3,16 +3,16 @@ namespace Vantaro.Tests;
 public sealed class StartTests
 {
     [Fact]
-    public void The_first_start_asks_for_name_and_country_and_the_second_goes_to_the_main_menu()
+    public void The_first_start_asks_for_looks_name_and_country_and_the_second_goes_to_the_main_menu()
     {
-        using var game = new TestGame().StartToMenu();
+        using var game = new TestGame().StartToMenu().KeepFirstLooks();
         Assert.IsType<NameAndCountrySelectController>(game.Top);
 
         game.Type("Ada");
         Assert.Equal("Ada", game.Menu!.Stage.Character.Model.Outfit.Name);
         foreach (var key in new[] { Key.Enter, Key.Down, Key.Down, Key.Down, Key.Up, Key.Enter, Key.Enter })
             game.Press(key);
-        Assert.IsType<MainMenuLayer>(game.Top);
+        Assert.IsType<PlayerCareerLayer>(game.Top);
 
         using var again = game.StartAgain().StartToMenu();
         Assert.IsType<MainMenuLayer>(again.Top);
@@ -30,14 +30,14 @@ public sealed class StartTests
     [InlineData("Maximilian Alex🏓🏓", "Maximilian Alex🏓")]
     public void The_back_key_saves_the_typed_name(string typed, string saved)
     {
-        using var game = new TestGame().StartToMenu();
+        using var game = new TestGame().StartToMenu().KeepFirstLooks();
         if (typed.Length > 0)
             game.Type(typed);
         game.Press(Key.Escape);
 
         using var again = game.StartAgain();
         Assert.Equal(saved, again.PlayerSettings.Model.Name);
-        Assert.IsType<MainMenuLayer>(game.Top);
+        Assert.IsType<PlayerCareerLayer>(game.Top);
     }
 
     [Theory]
@@ -45,7 +45,7 @@ public sealed class StartTests
     [InlineData(Key.End, "Rookies")]
     public void The_placeholder_name_behaves_as_selected_text(Key first, string name)
     {
-        using var game = new TestGame().StartToMenu();
+        using var game = new TestGame().StartToMenu().KeepFirstLooks();
 
         game.Press(first);
         game.Type("s");
@@ -71,7 +71,7 @@ public sealed class StartTests
 
     [Theory]
     [InlineData(true, "restored", typeof(MainMenuLayer))]
-    [InlineData(false, "started anew", typeof(NameAndCountrySelectController))]
+    [InlineData(false, "started anew", typeof(CustomisationSelectLayer))]
     public void A_broken_profile_is_told_once_and_the_game_goes_on(bool hasCopy, string outcome, Type screen)
     {
         using var game = TestGame.InMainMenu();
@@ -80,6 +80,8 @@ public sealed class StartTests
             game.Preferences.SetString(SavedFiles.Player, "not a profile");
 
         using var again = game.StartAgain().StartToMenu();
+        if (!hasCopy)
+            again.TapAndWait("Start");
         Assert.Contains(again.ShownTexts, text => text.Contains(outcome));
         again.AssertTextsFit();
         again.Press(Key.Enter);
@@ -105,7 +107,7 @@ public sealed class StartTests
                 var before = game.Menu?.HistorySize;
                 game.Press(Key.Escape);
                 if (game.Menu is { } menu)
-                    Assert.InRange(menu.HistorySize, Math.Max(1, (before ?? 0) - 1), 2);
+                    Assert.InRange(menu.HistorySize, Math.Max(1, (before ?? 0) - 1), isFirstStart ? 3 : 2);
             }
             Run.For(1.2f, game);
 
@@ -138,6 +140,7 @@ public sealed class StartTests
     public void The_second_menu_insists_on_a_name_only_at_first()
     {
         using var game = new TestGame();
+        game.Wallet.CollectDailyCoins();
         game.ScreenNavigation.LoadMainMultiplayer(multiplayerPush: false);
         Run.For(1, game);
         game.AssertTextsFit();

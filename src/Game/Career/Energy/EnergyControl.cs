@@ -1,6 +1,6 @@
 namespace Vantaro;
 
-/// <summary>The energy in the menu's header. Its bolt opens the player's food, its plus the energy dialog.</summary>
+/// <summary>The header's energy. Its bolt opens the player's food, its number the food shop, its plus the energy dialog.</summary>
 public sealed class EnergyControl : GameComponent
 {
     private const float BarSpeed = 5;
@@ -12,6 +12,7 @@ public sealed class EnergyControl : GameComponent
     public EnergyControl()
     {
         Pill = new CurrencyPill("energy", OnClickAddEnergy) { Bar = { IsVisible = true }, IconButton = { OnPress = PushRefillMenu } };
+        Pill.AmountButton.OnPress = PushShop;
         panelControl = Add(new PanelLayerControl(Pill, "count tick"));
     }
 
@@ -35,6 +36,8 @@ public sealed class EnergyControl : GameComponent
 
     public void OnClickAddEnergy() => Game.EnergyDialog.Show();
 
+    public void PushShop() => Game.Navigation.Open(new ItemShopRequest(ItemType.Food));
+
     public void PushRefillMenu() => Game.EnergyRefillDialog.ShowOwnedEnergyRefills(isPushedAlready: false);
 
     public void AnimateChangeEnergy(Widget visibleWidget, float from, float to, Action? onComplete = null, float duration = UsualSeconds)
@@ -53,6 +56,7 @@ public sealed class EnergyControl : GameComponent
     protected override void OnEnable()
     {
         UpdateEnergy(force: true);
+        Pill.AmountButton.IsEnabled = true;
         Pill.Bar.Fill = Fill;
     }
 

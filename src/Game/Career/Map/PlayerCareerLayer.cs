@@ -18,6 +18,9 @@ public sealed class PlayerCareerLayer() : MenuScreen("Career")
     public MapFigure Figure { get; private set; } = null!;
     public CoachMessageBoard CoachBoard { get; private set; } = null!;
 
+    /// <summary>Set at the end of the first visit, for a player who came in through a promotion.</summary>
+    public bool ShouldShowFreeAppWelcome { get; set; }
+
     /// <summary>Reads the career anew. When a win has just opened a stage, the figure goes there.</summary>
     public void Init()
     {
@@ -63,7 +66,14 @@ public sealed class PlayerCareerLayer() : MenuScreen("Career")
 
     protected override void OnEnable() => Init();
 
-    protected override void OnEnter() => player.IsLive = true;
+    protected override void OnEnter()
+    {
+        player.IsLive = true;
+        var welcomes = ShouldShowFreeAppWelcome && Game.ConfigBase.PromotionMessage.Length > 0;
+        ShouldShowFreeAppWelcome = false;
+        if (welcomes)
+            Game.Dialog.ShowOk("欢迎!", Game.ConfigBase.PromotionMessage, "Ok");
+    }
 
     protected override void OnLeave() => player.IsLive = false;
 

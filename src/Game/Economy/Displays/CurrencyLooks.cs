@@ -10,5 +10,8 @@ public static class CurrencyLooks
             CurrencyType.Diamonds => "token",
             _ => "cash",
         };
+
+        /// <summary>The row of the menu's header that has its counter.</summary>
+        public HeaderType Header => currency == CurrencyType.Diamonds ? HeaderType.Diamonds : HeaderType.CoinsCashEnergy;
     }
 }

@@ -33,7 +33,7 @@ public sealed class FreeCoinsButton() : FreeCoinsControl("Collect In:\n")
 
         // The counter that they fly to may not be among those of this screen.
         var (currency, header) = (Game.Wallet.FreeCoinsCurrencyType, menu.GetActiveHeaderType());
-        menu.SetHeader(currency == CurrencyType.Diamonds ? HeaderType.Diamonds : HeaderType.CoinsCashEnergy);
+        menu.SetHeader(currency.Header);
         menu.GetCoinControlForCurrency(currency).AnimateGetMoney(Button, amount, () => menu.SetHeader(header));
     }
 

@@ -6,7 +6,25 @@ public sealed class OpenAD(Game game)
     /// <summary>Countdowns ask in every frame, and each reading of a preference opens a file.</summary>
     private readonly Dictionary<string, DateTime> lastRewards = [];
 
+    /// <summary>The publisher's flags, of which one at most is set. They aren't saved.</summary>
+    private int? unlocked;
+
+    /// <summary>The name of a timed ad that was asked for. A desktop has nobody who listens: a break would ruin a rally.</summary>
+    public event Action<string>? OnTimedAd;
+
     private VideoConfig Config => game.Config.Get<VideoConfig>();
+
+    public void UnLock(int index) => unlocked = index;
+
+    public bool IsUnLock(int index) => unlocked == index;
+
+    public void Lock(int index) => unlocked = IsUnLock(index) ? null : unlocked;
+
+    public void ShowTimedAd(string actionName)
+    {
+        game.Debug.Log($"{actionName} 播放广告");
+        OnTimedAd?.Invoke(actionName);
+    }
 
     public TimeSpan TimeTillNextReward(string name)
     {

@@ -73,7 +73,7 @@ public sealed class VideoLayer : UILayer
     /// <summary>The hall behind the menu can't be seen meanwhile, and would double the cost of each frame.</summary>
     private void CoverMenu(bool isCovered)
     {
-        if (Parent is not TableTennisMainNavigation { IsActive: true } menu)
+        if (Parent is not MenuNavigation { IsActive: true } menu)
             return;
         menu.Stage.IsEnabled = !isCovered;
         menu.OnGameShown(isCovered);

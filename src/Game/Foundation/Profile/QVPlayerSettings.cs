@@ -112,7 +112,7 @@ public sealed partial class QVPlayerSettings
     {
         Version = CurrentVersion,
         CreationTime = game.Clock.UtcNow.Ticks,
-        Coins = StartCoins,
+        Coins = StartCoins + (game.Ads.GetIsPromotedUser(game.Clock.UtcNow) ? game.ConfigBase.PromotionCoins : 0),
         Mood = StartMood,
         LastTimeMoodBoost = game.Clock.Now.Ticks,
         MusicVolume = game.ConfigBase.InitialVolumeLevel,

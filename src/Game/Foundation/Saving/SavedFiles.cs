@@ -23,10 +23,14 @@ public static class SavedFiles
     public const string InstallId = "qvuid.txt";
     public const string Server = "server.json";
 
+    /// <summary>Follows the configured name of the ads. The file is a tar archive all the same.</summary>
+    public const string AdArchiveEnding = ".zip";
+
     public static bool IsProgress(string name) => ProgressFile.Named(name) is not null;
 
     /// <summary>A cache grows to megabytes and can be fetched again, so it has no second copy and its loss is no news.</summary>
-    public static bool IsCache(string name) => name is RequestCache or ImageCache;
+    public static bool IsCache(string name)
+        => name is RequestCache or ImageCache || name.EndsWith(AdArchiveEnding, StringComparison.Ordinal);
 
     /// <summary>Even the start state of these has content: zero bytes are damage, although they decode.</summary>
     public static bool IsNeverEmpty(string name) => name is Player or TournamentCareerStats;

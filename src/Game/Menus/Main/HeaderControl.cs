@@ -10,13 +10,16 @@ public sealed class HeaderControl : UiComponent
 
     public HeaderControl() : base(UiDepth.Header)
     {
+        Coins = CounterOf(CurrencyType.Coins);
+        QVDollars = CounterOf(CurrencyType.QVDollars);
+        Tokens = CounterOf(CurrencyType.Diamonds);
         coinsCashEnergy.With(Add(Coins).Pill, Add(QVDollars).Pill, Add(Energy).Pill);
         diamonds.Add(Add(Tokens).Pill);
     }
 
-    public TableTennisCoinController Coins { get; } = new(CurrencyType.Coins);
-    public TableTennisCoinController QVDollars { get; } = new(CurrencyType.QVDollars);
-    public TableTennisCoinController Tokens { get; } = new(CurrencyType.Diamonds);
+    public TableTennisCoinController Coins { get; }
+    public TableTennisCoinController QVDollars { get; }
+    public TableTennisCoinController Tokens { get; }
     public EnergyControl Energy { get; } = new();
 
     public HeaderType Type
@@ -39,4 +42,7 @@ public sealed class HeaderControl : UiComponent
     protected override Widget Build() => new Widget { coinsCashEnergy, diamonds }.At(556, 26, 700, 44, Hang.TopRight);
 
     protected override void OnCreate() => Type = HeaderType.None;
+
+    private TableTennisCoinController CounterOf(CurrencyType currency)
+        => new(currency, onClickToAddCoins: () => Game.Navigation.Open(new CurrencyStoreRequest(currency)));
 }

@@ -15,7 +15,11 @@ public sealed partial class MainMenuLayer
         tiles.Story.HasNews = () => AchivementsLayer.HasNews(Game);
 
         // Goods and gifts.
+        tiles.Looks.OnPress = () => Game.Menu?.PushCustomisation();
+        tiles.Shop.OnPress = () => Game.Menu?.PushEquipmentShop();
+        tiles.Ads = Add(new MenuAds()).Panel;
         tiles.FreeTokens = Add(new FreeCoinsButton()).Button;
+        tiles.DailyGift = Add(new DailyGiftButton(() => Game.Menu?.PushDailyGift())).Button;
 
         // Online play.
 

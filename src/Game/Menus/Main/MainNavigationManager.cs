@@ -5,9 +5,19 @@ public sealed class MainNavigationManager : MenuNavigation
 {
     public PlayerSettingsLayer Settings => Layer<PlayerSettingsLayer>();
 
+    public DailySpinLayer DailyPrize => Layer<DailySpinLayer>();
+
+    protected override void Init()
+    {
+        base.Init();
+        Add(new DailyPrizeLoader(DailyPrize));
+    }
+
     protected override void OnLoadingOver()
     {
         List<Component> layers = [Layer<PlainMenuLayer>(), .. PathToLadderGroup()];
+        if (Game.Wallet.IsDailyCoinsActive)
+            layers.Add(DailyPrize);
         if (string.IsNullOrEmpty(Game.PlayerSettings.Model.Name))
         {
             Settings.ShowFirstTime();

@@ -36,6 +36,9 @@ public sealed record Staging
     /// <summary>The screen plays a match on the stage's table, which then has hall and camera to itself.</summary>
     public bool ShowsGame { get; init; }
 
+    /// <summary>The character stands in a plain studio in place of the hall, so that colours can be judged.</summary>
+    public bool IsInStudio { get; init; }
+
     public HeaderType Header { get; init; } = HeaderType.None;
 
     /// <summary>The room that the header leaves at its right for a button of the screen.</summary>

@@ -9,6 +9,22 @@ public abstract class MenuNavigation : NavigationManager
 
     protected BackgroundMusic Music { get; } = new(isBesideMatch: false);
 
+    /// <summary>The music steps back while a match is played inside the menu.</summary>
+    public void OnGameShown(bool gameShown) => Music.IsBesideMatch = gameShown;
+
+    public void PushCurrencyStore(CurrencyType type = CurrencyType.Coins, Action<bool>? onComplete = null)
+        => Layer<CurrencyPurchaseLayer>().Show(type, onComplete);
+
+    /// <summary>The daily gift: the spin while the day's coins are due, else the ladder of prizes to come.</summary>
+    public void PushDailyGift() => Push(Game.Wallet.IsDailyCoinsActive ? Layer<DailySpinLayer>() : Layer<DailyPrizeLayer>());
+
+    /// <summary>For a screen whose staging has changed while it is shown.</summary>
+    public void Restage()
+    {
+        staged = null;
+        OnLayersShown();
+    }
+
     protected override void Init()
     {
         Game.KeepsScreenAwake = false;
@@ -17,6 +33,7 @@ public abstract class MenuNavigation : NavigationManager
         Add(new GameplayAchievementPopUp());
         Add(Music);
         Add(new SavingNotices());
+        Route<CurrencyStoreRequest>(request => PushCurrencyStore(request.Currency, request.OnComplete));
     }
 
     protected virtual void Apply(Staging staging) => Stage.Show(staging);

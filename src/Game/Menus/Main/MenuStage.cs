@@ -35,11 +35,14 @@ public sealed class MenuStage : GameComponent
         }
 
         var view = next.View ?? CharacterView.GetView(next.SharedView)!;
-        CharacterView.ShowAll(1);
+        if (next.IsInStudio)
+            CharacterView.ShowCharacter(1);
+        else
+            CharacterView.ShowAll(1);
         if (staging is null)
             CharacterView.ShowView(view, rotationEnabled: false);
         CharacterView.ShowView(view, rotationEnabled: true);
-        CharacterView.Environment.IsEnabled = next.ShowsHall;
+        CharacterView.Environment.IsEnabled = next is { ShowsHall: true, IsInStudio: false };
         Character.IsEnabled = next is { ShowsHall: true, ShowsCharacter: true };
         Character.Motion.Act(next.Gesture);
         Character.Motion.Tempo = 1;
@@ -49,6 +52,26 @@ public sealed class MenuStage : GameComponent
     }
 
     public void ShowNameOnShirt(string name) => Character.Model.Dress(Character.Model.Outfit with { Name = name });
+
+    /// <summary>Puts the saved looks and the equipment in use back on.</summary>
+    public void Dress() => Character.Model.Dress(Game.Outfits.Player);
+
+    public void TryOn(Persona persona) => Character.Model.Dress(Outfits.Human(persona, Game.PlayerSettings.Model.Name));
+
+    public void TryOn(StoreItem equipment)
+    {
+        var persona = Persona.FromProfile(Game);
+        persona.Equip(equipment);
+        TryOn(persona);
+    }
+
+    /// <summary>Turns the character's eyes a frame's worth towards a point of the screen, in pixels.</summary>
+    public void Watch(Vector2 screenPoint)
+    {
+        var point = Character.Transform.ToLocal(Scene.Camera.ScreenToWorld(screenPoint, PointerDepth, Game.Screen.Size));
+        var share = 1 - MathF.Exp(-8 * Game.Clock.RealDelta);
+        Character.Motion.LookAt = Vector3.Lerp(Character.Motion.LookAt ?? point, point, share);
+    }
 
     protected override void OnCreate()
     {
@@ -63,14 +86,9 @@ public sealed class MenuStage : GameComponent
 
     protected override void Update()
     {
-        if (staging is not { WatchesPointer: true } || Game.Input.PointerPosition == Vector2.Zero)
-            return;
-        var pointer = Character.Transform.ToLocal(Scene.Camera.ScreenToWorld(Game.Input.PointerPosition, PointerDepth, Game.Screen.Size));
-        var share = 1 - MathF.Exp(-8 * Game.Clock.RealDelta);
-        Character.Motion.LookAt = Vector3.Lerp(Character.Motion.LookAt ?? pointer, pointer, share);
+        if (staging is { WatchesPointer: true } && Game.Input.PointerPosition != Vector2.Zero)
+            Watch(Game.Input.PointerPosition);
     }
-
-    private void Dress() => Character.Model.Dress(Game.Outfits.Player);
 
     private void AddDriftingBalls()
     {

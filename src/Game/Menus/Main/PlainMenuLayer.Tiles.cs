@@ -12,7 +12,9 @@ public sealed partial class PlainMenuLayer
         tiles.Story.HasNews = () => AchivementsLayer.HasNews(Game);
 
         // Goods and gifts.
-        tiles.DailyGift = Add(new PresentButton()).Button;
+        tiles.Shop.OnPress = () => OpenShop(ShopLayer.TabEnum.Shoes);
+        tiles.FreeTokens = Add(new PresentButton()).Button;
+        tiles.DailyGift = Add(new DailyGiftButton(() => (Navigation as MenuNavigation)?.PushDailyGift())).Button;
 
         // Online play.
 

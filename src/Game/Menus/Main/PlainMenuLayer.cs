@@ -17,8 +17,7 @@ public sealed partial class PlainMenuLayer() : MenuScreen("Main")
             Veil.FromLeft(),
             new ScreenHeader(),
             new Row(0, Align.Start) { player }.At(100, 14, 420, 68, Hang.TopLeft),
-            new Row(14, Align.End) { Add(new CoinsController()).Pill, Add(new QVDollarsController()).Pill }
-                .At(756, 26, 500, 44, Hang.TopRight),
+            ShopLayer.CreateCounters(this, OpenShop),
             new Label("BARE RACKET", TextStyles.Logo with { Size = 76 }, Align.Start).At(24, 112, 520, 88, Hang.Left),
         }.With(tiles.Build());
     }
@@ -26,4 +25,11 @@ public sealed partial class PlainMenuLayer() : MenuScreen("Main")
     protected override void OnEnter() => player.Show(Game.PlayerSettings);
 
     protected override void OnBack() => Game.ScreenNavigation.LoadMain();
+
+    private void OpenShop(ShopLayer.TabEnum tab)
+    {
+        var shop = Navigation.Layer<ShopLayer>();
+        shop.ShowTab(tab);
+        Navigation.Push(shop);
+    }
 }

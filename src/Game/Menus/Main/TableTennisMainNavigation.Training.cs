@@ -8,7 +8,9 @@ public sealed partial class TableTennisMainNavigation
 
     public void PushTraining(SkillType skillType)
     {
-        if (skillType is not (SkillType.球拍 or SkillType.速度))
+        if (skillType is SkillType.球拍 or SkillType.速度)
+            PushEquipmentShop(skillType == SkillType.球拍 ? ItemType.Racket : ItemType.Shoe);
+        else
             Layer<TrainingAspectLayer>().Show(skillType);
     }
 }

@@ -21,9 +21,6 @@ public sealed partial class TableTennisMainNavigation : MenuNavigation
         _ => Header.QVDollars,
     };
 
-    /// <summary>The music steps back while a match is played inside the menu.</summary>
-    public void OnGameShown(bool gameShown) => Music.IsBesideMatch = gameShown;
-
     public void PushCareer() => PushLayers([.. PathToCareerLayer]);
 
     public void PushNameAndFlagMenu()
@@ -39,6 +36,7 @@ public sealed partial class TableTennisMainNavigation : MenuNavigation
     {
         base.Init();
         Add(Header);
+        OpenForBusiness();
         Add(new RateCaller { NoShowLayers = [typeof(StartupPanelController), typeof(IntroScreen), typeof(RateLayerContoller)] });
     }
 

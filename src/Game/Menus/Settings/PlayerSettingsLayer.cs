@@ -35,6 +35,7 @@ public sealed class PlayerSettingsLayer : MenuScreen
 
     protected override void OnCreate()
     {
+        Add(new BannerHider());
         header.Back.OnPress = Finish;
         header.Back.Sound = "back";
         form.Input.OnChange = _ => Stage?.ShowNameOnShirt(TypedName);

@@ -31,7 +31,7 @@ public sealed class IntroScreen() : MenuScreen("Intro")
         yield return Wait.NextFrame;
 
         var isFirstVisit = !Game.PlayerSettings.Model.ShownMainMenuTutorial;
-        var next = Navigation.Layer<NameAndCountrySelectController>();
+        var next = Navigation.Layer<CustomisationSelectLayer>();
         if (isFirstVisit && next.Staging is { } staging)
             Stage?.Show(staging);
         yield return Wait.For(FirstFrames.Animate(Game.Clock, FadeOutSeconds, Show));

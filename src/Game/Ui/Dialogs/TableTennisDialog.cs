@@ -6,22 +6,13 @@ public sealed partial class TableTennisDialog : QuestionDialog
     public void ShowYesNo(string? header, string text, string yes, string no, Action<bool>? onComplete = null, bool showForceCancel = false)
     {
         Game.Debug.Log($"Show yes no::: {text}");
-        Ask(header, text, yes, no, onComplete, showForceCancel);
+        Ask(header, text, yes, no, onComplete, showForceCancel ? DialogCorner.Declines : DialogCorner.None);
     }
 
     public void ShowOk(string? header, string text, string ok, Action<bool>? onComplete = null, bool showForceCancel = false)
-        => Ask(header, text, ok, null, onComplete, showForceCancel);
+        => Ask(header, text, ok, null, onComplete, showForceCancel ? DialogCorner.Declines : DialogCorner.None);
 
-    /// <summary>Says how much is missing for a price.</summary>
-    public void ShowNotEnoughCoins(int price, CurrencyType currency = CurrencyType.Coins)
-    {
-        var (name, advice) = currency switch
-        {
-            CurrencyType.Coins => ("coins", "\nWin career matches to earn coins."),
-            CurrencyType.Diamonds => ("tokens", ""),
-            _ => ("dollars", ""),
-        };
-        var missing = QVFormat.FormatPrice(price - Game.Wallet.CurrencyCount(currency));
-        ShowOk($"Not enough {name}", $"You need [FFD64A]{missing}[-] more {name}.{advice}", "Ok");
-    }
+    /// <summary>For two answers that both do something. The corner's cancel and the back key only close it, and tell nobody.</summary>
+    public void ShowChoice(string? header, string text, string yes, string no, Action<bool> onComplete)
+        => Ask(header, text, yes, no, onComplete, DialogCorner.Dismisses);
 }

@@ -33,13 +33,17 @@ public class CurrencyPill : Row
         Plus.Offset = new Vector2(0, -1.5f);
         Size = new Vector2(0, 44);
         Padding = new Edges(-2, 0, onPlus is null ? 16 : 8, 0);
-        this.With(IconButton, new Column(0) { Amount, Bar }.Padded(2, 0), Plus);
+        AmountButton = new Pressable { IsEnabled = false }.Named($"{icon} amount").With(new Column(0) { Amount, Bar }.Padded(2, 0));
+        this.With(IconButton, AmountButton, Plus);
     }
 
     public Sprite Icon { get; }
 
     /// <summary>Holds the icon; switched off until somebody gives it a use.</summary>
     public Pressable IconButton { get; }
+
+    /// <summary>Holds amount and bar; switched off like the icon's button.</summary>
+    public Pressable AmountButton { get; }
 
     public Label Amount { get; } = new("0", TextStyles.Display(25));
     public BarSliderControl Bar { get; }

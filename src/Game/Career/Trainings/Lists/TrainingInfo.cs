@@ -91,6 +91,6 @@ public sealed class TrainingInfo : UILayer
         if (!buys)
             return;
         Close();
-        Game.EnergyDialog.Show();
+        Navigation.Open(new ItemShopRequest(ItemType.Food));
     }
 }

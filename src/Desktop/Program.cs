@@ -2,7 +2,9 @@ using Vantaro.Desktop;
 
 try
 {
-    Commands.Run(CommandLine.Parse(args));
+    var line = CommandLine.Parse(args);
+    CrashHandler.Install(line);
+    Commands.Run(line);
     return 0;
 }
 catch (StartException error)

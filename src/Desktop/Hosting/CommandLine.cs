@@ -17,6 +17,8 @@ public sealed record CommandLine
           --screenshot FILE        write a PNG instead of opening a window
           --after SECONDS[,...]    when to take it; with several times the files are numbered
           --frames N               take the next frames too, 60 a second, N in all
+          --tap TEXT               before that, tap the button with this text as soon as it comes; may be given again
+          --until TEXT             and then wait until this text is shown. Both run in real time, as a server does
           --bake                   photograph the crowd's spectators anew, after the characters have changed
           --bench [NAME]           print measured figures: all, or those of one benchmark
           --bots POINTS            let two computer players play without a window, and print how it went
@@ -38,6 +40,8 @@ public sealed record CommandLine
     public string? Screenshot { get; init; }
     public ImmutableArray<float> After { get; init; } = [1];
     public int Frames { get; init; } = 1;
+    public ImmutableList<string> Taps { get; init; } = [];
+    public string? Until { get; init; }
 
     public int? BotPoints { get; init; }
     public (int Near, int Far) Opponents { get; init; }
@@ -47,6 +51,10 @@ public sealed record CommandLine
 
     /// <summary>For the benchmark of the start: end as soon as this scene has been drawn, with an empty name any scene.</summary>
     public string? Probe { get; init; }
+
+    /// <summary>Somebody sits in front of it, who may not see the console.</summary>
+    public bool OpensWindow
+        => this is { Benchmarks: null, BotPoints: null, Screenshot: null, Probe: null } && !(WantsHelp || WantsList || WantsBake);
 
     public static CommandLine Parse(IEnumerable<string> arguments)
     {
@@ -70,6 +78,8 @@ public sealed record CommandLine
                 "--screenshot" => line with { Screenshot = Value() },
                 "--after" => line with { After = [.. Value().Split(',').Select(time => Number(time, 0f, 36_000f))] },
                 "--frames" => line with { Frames = Number(Value(), 1, 3600) },
+                "--tap" => line with { Taps = line.Taps.Add(Value()) },
+                "--until" => line with { Until = Value() },
                 "--bench" => line with { Benchmarks = OptionalValue() },
                 "--bots" => line with { BotPoints = Number(Value(), 1, 10_000_000) },
                 "--opponents" => line with { Opponents = ParseOpponents(Value()) },

@@ -51,12 +51,18 @@ public static class Commands
         using var game = launch.CreateGame();
         launch.OpenFirstScene(game);
 
+        var walk = new ScreenWalk(game, launch);
+        line.Taps.ForEach(walk.Tap);
+        if (line.Until is { } text)
+            walk.WaitFor(text);
+
+        var start = game.Clock.FrameCount;
         var frames = line.After
             .SelectMany(time => Enumerable.Range(Math.Max(1, (int)MathF.Round(time / ScratchGame.FrameSeconds)), line.Frames))
             .Distinct().Order().ToArray();
         foreach (var (index, frame) in frames.Index())
         {
-            while (game.Clock.FrameCount < frame)
+            while (game.Clock.FrameCount < start + frame)
                 launch.Frame(game, ScratchGame.FrameSeconds);
             presenter.Draw(game);
             Screenshot.Save(window, frames.Length == 1 ? file : $"{Path.ChangeExtension(file, null)}-{index:000}.png");

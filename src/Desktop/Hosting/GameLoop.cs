@@ -32,7 +32,7 @@ public sealed class GameLoop(Window window, Presenter presenter, Launch launch)
             catch (Exception crash) when (crash is not StartException)
             {
                 game.UnsavedFiles.TryAgain();
-                var message = Report(game, crash);
+                var message = CrashHandler.Describe(crash, CrashReport.Write(game, crash));
                 if (isRetry && game.Clock.RealTime < ShortestRetrySeconds)
                     throw new StartException(message);
                 window.ShowError(message);
@@ -80,13 +80,5 @@ public sealed class GameLoop(Window window, Presenter presenter, Launch launch)
             return;
         wasFullScreen = window.IsFullScreen;
         game.Preferences.SetString(FullScreenKey, wasFullScreen.ToString());
-    }
-
-    private static string Report(Game game, Exception crash)
-    {
-        Console.Error.WriteLine(crash);
-        var report = CrashReport.Write(game, crash);
-        return "Sorry, the game has run into an error. What was saved is safe."
-            + (report is null ? "" : $"\nPlease send us this report: {report}");
     }
 }

@@ -5,6 +5,9 @@ public class Launch(CommandLine line)
 {
     private readonly InputScript? script = line.InputFile is { } file ? ReadScript(file) : null;
 
+    public static string DefaultDataFolder => Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.ApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Vantaro");
+
     private bool IsPlayersGame => line.Scene is null && line.Screenshot is null;
 
     /// <summary>Benches and screenshots never touch the player's saved game, unless they are told its folder.</summary>
@@ -18,7 +21,7 @@ public class Launch(CommandLine line)
             return null;
         return FolderLock.TryTake(folder) ?? throw new StartException($"Vantaro is open already, with the saved game in {folder}.")
         {
-            NeedsMessageBox = line.Screenshot is null && line.Probe is null,
+            NeedsMessageBox = line.OpensWindow,
         };
     }
 
@@ -72,9 +75,6 @@ public class Launch(CommandLine line)
         HttpHandler = new InternetHandler(),
         HasNetwork = new NetworkWatch().IsAvailable,
     };
-
-    private static string DefaultDataFolder => Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.ApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Vantaro");
 
     private static InputScript ReadScript(string file)
     {

@@ -4,7 +4,7 @@ using static SDL.SDL3;
 
 namespace Vantaro.Desktop;
 
-/// <summary>A window with an OpenGL 3.3 context. An offscreen one needs no display.</summary>
+/// <summary>A window with an OpenGL 3.3 context. An offscreen one is never seen, and on Linux needs no display.</summary>
 public sealed unsafe class Window : IDisposable
 {
     private const ulong ShortestFrameNanoseconds = 1_000_000_000 / 60;
@@ -24,12 +24,15 @@ public sealed unsafe class Window : IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, CoreProfile);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 24);
         handle = SDL_CreateWindow("Vantaro", size.Width, size.Height,
-            SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+            SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE
+            | (isOffscreen ? SDL_WindowFlags.SDL_WINDOW_HIDDEN : SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY));
         context = handle == null ? null : SDL_GL_CreateContext(handle);
         if (context == null)
             throw new StartException($"Vantaro needs OpenGL 3.3, but could not get it: {SDL_GetError()}");
 
         SDL_SetWindowMinimumSize(handle, 64, 64);
+        if (!isOffscreen)
+            WindowIcon.Set(handle);
         waitsForDisplay = !isOffscreen && SDL_GL_SetSwapInterval(1);
         Gl = GL.GetApi(name => SDL_GL_GetProcAddress(name));
     }
@@ -102,7 +105,9 @@ public sealed unsafe class Window : IDisposable
     private static void StartVideo(bool isOffscreen)
     {
         // Left to itself, SDL falls back to drawing offscreen on Linux: the game would run and nobody would see it.
-        SDL_SetHint(SDL_HINT_VIDEO_DRIVER, isOffscreen ? "offscreen" : OperatingSystem.IsLinux() ? "x11,wayland" : "");
+        // That driver needs EGL, which other systems lack; there a hidden window takes its place.
+        if (OperatingSystem.IsLinux())
+            SDL_SetHint(SDL_HINT_VIDEO_DRIVER, isOffscreen ? "offscreen" : "x11,wayland");
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
         if (SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))

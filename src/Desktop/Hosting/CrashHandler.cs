@@ -1,0 +1,22 @@
+namespace Vantaro.Desktop;
+
+/// <summary>Turns what nobody has caught into a report and a message.</summary>
+public static class CrashHandler
+{
+    /// <summary>For all threads, and all that happens before and after the frames. It ends the program.</summary>
+    public static void Install(CommandLine line) => AppDomain.CurrentDomain.UnhandledException += (_, unhandled) =>
+    {
+        var crash = (Exception)unhandled.ExceptionObject;
+        var folder = line.DataFolder ?? (line.OpensWindow ? Launch.DefaultDataFolder : Path.GetTempPath());
+        var message = Describe(crash, CrashReport.Write(folder, DateTime.UtcNow, crash, new Log(Console.Error.WriteLine)));
+        Console.Error.WriteLine(message);
+        if (line.OpensWindow)
+            Window.ShowNotice(message);
+        Environment.Exit(1);
+    };
+
+    /// <param name="report">Its path; none when it could not be written.</param>
+    public static string Describe(Exception crash, string? report)
+        => $"Sorry, the game has run into an error: {crash.Message}\nWhat was saved is safe."
+        + (report is null ? "" : $"\nPlease send us this report: {report}");
+}

@@ -4,7 +4,7 @@ using System.Security.Cryptography;
 namespace Vantaro.Server;
 
 /// <summary>The heavy calls, each against the empty call of the same run, so that the figures tell of the code, not the machine.</summary>
-public sealed class BackendBenchmark(ServerOptions options, int players, Report report, CancellationToken stop)
+public sealed class BackendBenchmark(ServerOptions options, ServerConfig config, int players, Report report, CancellationToken stop)
 {
     private const int Connections = 16;
     private const int InstallsForEach = 60;
@@ -14,8 +14,6 @@ public sealed class BackendBenchmark(ServerOptions options, int players, Report 
     private static readonly TimeSpan WarmUp = TimeSpan.FromSeconds(5);
 
     private static readonly TimeSpan Measured = TimeSpan.FromSeconds(5);
-
-    private readonly ServerConfig config = ServerConfig.Load(new ContentFiles(ContentFiles.FindFolder()));
 
     private readonly string save = Base64Records.Write(new CloudSyncData
     {
@@ -54,9 +52,7 @@ public sealed class BackendBenchmark(ServerOptions options, int players, Report 
     private Install AddInstall(Sql sql, int index)
     {
         var install = new Install(new(config), Players.FirstId + index * 7919L % players);
-        sql.Run(
-            "insert into installs (key_hash, player) values (@hash, @Player)",
-            new { hash = Installs.HashOf(install.Client.Key), install.Player });
+        install.Client.Register(sql, install.Player);
         return install;
     }
 

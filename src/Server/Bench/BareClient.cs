@@ -1,3 +1,4 @@
+using System.Net.WebSockets;
 using System.Security.Cryptography;
 
 namespace Vantaro.Server;
@@ -21,4 +22,17 @@ public sealed record BareClient(ServerConfig Config)
             Headers = { Authorization = new("Bearer", Key) },
             Content = body is null ? null : new StringContent(body),
         };
+
+    public async Task<WebSocket> Dial(Uri server, string query)
+    {
+        var socket = new ClientWebSocket { Options = { Proxy = null, KeepAliveInterval = TimeSpan.Zero } };
+        socket.Options.SetRequestHeader("Authorization", $"Bearer {Key}");
+        var address = new UriBuilder(server) { Scheme = "ws", Path = ServerPaths.Relay, Query = query };
+        await socket.ConnectAsync(address.Uri, CancellationToken.None);
+        return socket;
+    }
+
+    /// <summary>Makes it an install of this player, behind the server's back.</summary>
+    public int Register(Sql sql, long player)
+        => sql.Run("insert into installs (key_hash, player) values (@hash, @player)", new { hash = Installs.HashOf(Key), player });
 }

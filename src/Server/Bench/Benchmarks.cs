@@ -10,12 +10,15 @@ public static class Benchmarks
     /// <param name="name">"server" or "relay"; null for both.</param>
     public static async Task Run(ServerOptions real, string? name, int players, TextWriter output)
     {
+        var config = ServerConfig.Load();
         using var interruption = new Interruption();
         using var scratch = new ScratchDatabase(real with { Log = _ => { } });
         try
         {
             if (name is null or "server")
-                await new BackendBenchmark(scratch.Options, players, Print, interruption.Token).Run();
+                await new BackendBenchmark(scratch.Options, config, players, Print, interruption.Token).Run();
+            if (name is null or "relay")
+                await new RelayBenchmark(scratch.Options, config, Print, interruption.Token).Run();
         }
         catch (Exception) when (interruption.Token.IsCancellationRequested)
         {

@@ -12,6 +12,8 @@ public sealed record CommandLine(ServerOptions Options, ImmutableList<string> Wo
           --certificate FILE       the TLS certificate with its chain (PEM); without it the server makes its own
           --key FILE               its private key (PEM), unless the same file holds it
           --proxy ADDRESS          the IP address of a proxy in front, whose X-Forwarded-For is believed
+          --relay-users N          the most connections that the relay takes, two for a match; 2000 without it
+          --relay-address URL      with several instances: where games reach this very one
           --test-players           accept the made-up players of the tool that fills a league
         ./serve backup FILE        write a whole copy of the SQLite database, also while the server runs
         ./serve coupon AMOUNT      print the code of a new coupon
@@ -42,6 +44,8 @@ public sealed record CommandLine(ServerOptions Options, ImmutableList<string> Wo
                 "--certificate" => With(options with { CertificateFile = Value() }),
                 "--key" => With(options with { KeyFile = Value() }),
                 "--proxy" => With(options with { Proxy = ParseProxy(Value()) }),
+                "--relay-users" => With(options with { RelayUsers = Number(option, Value(), 2, 1_000_000) }),
+                "--relay-address" => With(options with { RelayAddress = ParseRelayAddress(Value()) }),
                 "--test-players" => With(options with { AcceptsTestPlayers = true }),
                 "--players" => line with { Players = Number(option, Value(), Benchmarks.MinPlayers, 10_000_000) },
                 ['-', '-', ..] => throw new StartException($"There is no option '{option}'. ./serve --help lists them."),
@@ -64,6 +68,11 @@ public sealed record CommandLine(ServerOptions Options, ImmutableList<string> Wo
 
     private static IPAddress ParseProxy(string text)
         => IPAddress.TryParse(text, out var ip) ? ip : throw new StartException($"--proxy needs an IP address, not '{text}'.");
+
+    private static Uri ParseRelayAddress(string text) => Uri.TryCreate(text, UriKind.Absolute, out var uri)
+        && uri is { PathAndQuery: "/", UserInfo: "" } and ({ Scheme: "https" } or { Scheme: "http", IsLoopback: true })
+            ? uri
+            : throw new StartException($"--relay-address needs an address like https://a.example.org:8470, not '{text}'.");
 
     private static ServerOptions Completed(ServerOptions options) => options switch
     {

@@ -11,6 +11,7 @@ public static class Commands
         ["coupon", var amount] => IssueCoupon(line.Options, amount, output),
         ["feedback"] => PrintFeedback(line.Options, output),
         ["bench"] or ["bench", "server" or "relay"] => Benchmarks.Run(line.Options, line.Words.ElementAtOrDefault(1), line.Players, output),
+        ["bench", "echo"] => EchoServer.Run(line.Options, output),
         ["backup"] => throw new StartException("backup needs the name of a new file."),
         ["coupon"] => throw new StartException("coupon needs an amount."),
         _ => throw new StartException($"There is no command '{string.Join(' ', line.Words)}'. ./serve --help lists them."),
@@ -45,7 +46,7 @@ public static class Commands
 
     private static async Task IssueCoupon(ServerOptions options, string amountText, TextWriter output)
     {
-        var config = ServerConfig.Load(new ContentFiles(ContentFiles.FindFolder()));
+        var config = ServerConfig.Load();
         var amount = CommandLine.Number("coupon", amountText, 1, config.HighestCoupon);
         using var database = await OpenExisting(options);
         output.WriteLine(await new Coupons(database).Issue(amount));

@@ -1,12 +1,3 @@
-using System.Net.Sockets;
-using Microsoft.AspNetCore.Builder;
-using Microsoft.AspNetCore.Hosting;
-using Microsoft.AspNetCore.HttpOverrides;
-using Microsoft.AspNetCore.Server.Kestrel.Core;
-using Microsoft.AspNetCore.Server.Kestrel.Https;
-using Microsoft.Extensions.DependencyInjection;
-using Microsoft.Extensions.Hosting;
-
 namespace Vantaro.Server;
 
 /// <summary>One running instance: the backend's endpoints and the relay on one port.</summary>
@@ -14,22 +5,21 @@ public sealed class GameServer : IAsyncDisposable
 {
     private readonly ServerOptions options;
     private readonly Limits limits = new();
-    private readonly ServerCertificate? certificate;
-    private readonly WebApplication web;
+    private readonly Switchboard switchboard;
+    private readonly WebServer web;
     private readonly Chores chores;
 
     private GameServer(ServerOptions options, Database database)
     {
-        var content = new ContentFiles(ContentFiles.FindFolder());
-        var config = ServerConfig.Load(content);
+        var config = ServerConfig.Load();
         var installs = new Installs(database, limits);
         this.options = options;
-        certificate = options.Listen.UsesTls ? ServerCertificate.Load(options) : null;
         chores = new(options);
         Database = database;
         Friends = new(database, config);
         Coupons = new(database);
         Sweeper = new(database, options);
+        switchboard = new(database, Friends, options);
 
         Endpoint[] endpoints =
         [
@@ -43,19 +33,18 @@ public sealed class GameServer : IAsyncDisposable
             .. new Inbox(database, config).Endpoints,
             .. Coupons.Endpoints,
             .. new Feedback(database).Endpoints,
-            .. Downloads.Endpoints(content, options),
+            .. new RelayEndpoint(switchboard).Endpoints,
+            .. Downloads.Endpoints(new(ContentFiles.FindFolder()), options),
             new(ServerPaths.Health, Needs.Nothing, _ => database.Read(sql => Reply.Text(sql.One<string>("select 'ok'")!))),
         ];
-        web = BuildWeb(new Router(endpoints, new Gate(installs, limits, config, options.AcceptsTestPlayers), limits, options));
+        web = new(options, new Router(endpoints, new Gate(installs, limits, config, options.AcceptsTestPlayers), limits, options).Serve);
     }
 
     public Database Database { get; }
     public Friends Friends { get; }
     public Coupons Coupons { get; }
     public Sweeper Sweeper { get; }
-
-    /// <summary>What a game is told, with the fingerprint of a certificate that nobody vouches for.</summary>
-    public Uri Address => options.Listen.ToUri(new Uri(web.Urls.First()).Port, certificate?.Fingerprint ?? "");
+    public Uri Address => web.Address;
 
     /// <exception cref="StartException">The database, the certificate, the config or the port can't be had.</exception>
     public static async Task<GameServer> Start(ServerOptions options)
@@ -79,12 +68,11 @@ public sealed class GameServer : IAsyncDisposable
         }
     }
 
-    /// <summary>Calls that are running may finish.</summary>
     public async ValueTask DisposeAsync()
     {
-        await web.StopAsync();
-        await web.DisposeAsync();
         await chores.DisposeAsync();
+        await switchboard.DisposeAsync();
+        await web.DisposeAsync();
         limits.Dispose();
         Database.Dispose();
     }
@@ -98,54 +86,13 @@ public sealed class GameServer : IAsyncDisposable
 
     private async Task Listen()
     {
-        try
-        {
-            await web.StartAsync();
-        }
-        catch (Exception error) when (error is IOException or SocketException)
-        {
-            throw new StartException($"Can't listen on {options.Listen.Host}:{options.Listen.Port}: {error.GetBaseException().Message}");
-        }
+        await web.Start();
         chores.Repeat("The sweep", TimeSpan.FromHours(1), Sweeper.Sweep);
-    }
+        chores.Repeat("The relay's sweep", TimeSpan.FromSeconds(1), switchboard.Sweep);
+        if (options.Postgres is null)
+            return;
 
-    private WebApplication BuildWeb(Router router)
-    {
-        var builder = WebApplication.CreateEmptyBuilder(new());
-        builder.Services.AddSingleton<IHostLifetime, OwnersLifetime>();
-        builder.Services.Configure<HostOptions>(host => host.ShutdownTimeout = TimeSpan.FromSeconds(5));
-        builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
-        {
-            kestrel.AddServerHeader = false;
-            kestrel.Limits.MaxRequestBodySize = Endpoint.SmallBody;
-            options.Listen.Bind(kestrel, ConfigurePort);
-        });
-
-        var app = builder.Build();
-        if (options.Proxy is { } proxy)
-        {
-            var forwarding = new ForwardedHeadersOptions { ForwardedHeaders = ForwardedHeaders.XForwardedFor };
-            forwarding.KnownIPNetworks.Clear();
-            forwarding.KnownProxies.Clear();
-            forwarding.KnownProxies.Add(proxy);
-            app.UseForwardedHeaders(forwarding);
-        }
-        app.Run(router.Serve);
-        return app;
-    }
-
-    private void ConfigurePort(ListenOptions port)
-    {
-        port.Protocols = HttpProtocols.Http1;
-        if (certificate is var (own, chain))
-            port.UseHttps(new HttpsConnectionAdapterOptions { ServerCertificate = own, ServerCertificateChain = chain });
-    }
-
-    /// <summary>In place of the host's own, which would take over the signals of the process that holds the server.</summary>
-    private sealed class OwnersLifetime : IHostLifetime
-    {
-        public Task WaitForStartAsync(CancellationToken cancellationToken) => Task.CompletedTask;
-
-        public Task StopAsync(CancellationToken cancellationToken) => Task.CompletedTask;
+        await switchboard.StartSharing(new(Database, (options.RelayAddress ?? Address).GetLeftPart(UriPartial.Path)));
+        chores.Repeat("Renewing the room directory", TimeSpan.FromSeconds(1), switchboard.Renew);
     }
 }

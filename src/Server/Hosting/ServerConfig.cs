@@ -29,11 +29,11 @@ public sealed record ServerConfig
     /// <summary>The player chooses a coupon's currency, so an amount must be harmless in all three.</summary>
     public required int HighestCoupon { get; init; }
 
-    public static ServerConfig Load(ContentFiles content)
+    public static ServerConfig Load()
     {
         try
         {
-            return new ConfigRecords(content).Get<ServerConfig>();
+            return new ConfigRecords(new(ContentFiles.FindFolder())).Get<ServerConfig>();
         }
         catch (InvalidDataException error)
         {

@@ -20,6 +20,11 @@ public sealed record ServerOptions
     /// <summary>The only caller that is believed when it says whom it speaks for.</summary>
     public IPAddress? Proxy { get; init; }
 
+    /// <summary>Where games reach this very instance, when that isn't where it listens.</summary>
+    public Uri? RelayAddress { get; init; }
+
+    public int RelayUsers { get; init; } = RelayCore.DefaultMaxUsers;
+
     public bool AcceptsTestPlayers { get; init; }
     public int PasswordRounds { get; init; } = 220_000;
 

@@ -11,6 +11,7 @@ public sealed class Sweeper(Database database, ServerOptions options)
         await Delete("scores", "player, week, board", "week < @before", week, stop);
         await Delete("tallies", "week, board, bits, cell", "week < @before", week, stop);
         await Delete("messages", "receiver, id", "read_by is not null and sent_at < @before", options.Now - Week.Kept * Week.Seconds, stop);
+        await Delete("wins", "name", "at < @before", options.Now - Wins.KeptSeconds, stop);
     }
 
     private async Task Delete(string table, string key, string condition, long before, CancellationToken stop)

@@ -30,6 +30,7 @@ public sealed class OperatorTests : ServerTests
     [InlineData("--key key.pem", "--key needs --certificate")]
     [InlineData("--certificate nowhere.pem", "The certificate nowhere.pem can't be used")]
     [InlineData("--proxy nginx", "--proxy needs an IP address")]
+    [InlineData("--relay-address http://a.example.org", "--relay-address needs an address")]
     [InlineData("restore x", "There is no command 'restore x'")]
     [InlineData("coupon 501", "coupon needs a number from 1 to 500")]
     [InlineData("coupon 5 --data nowhere", "There is no database in nowhere")]

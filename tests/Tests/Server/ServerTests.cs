@@ -3,7 +3,8 @@ namespace Vantaro.Tests;
 /// <summary>What the tests of the server's rules share.</summary>
 public abstract class ServerTests
 {
-    public static TheoryData<DatabaseKind> Kinds => TestServer.Kinds;
+    public static TheoryData<DatabaseKind> Kinds
+        => TestServer.HasPostgres ? [DatabaseKind.Sqlite, DatabaseKind.Postgres] : [DatabaseKind.Sqlite];
 
     /// <summary>32 callers, each on its own thread, who all start at the same moment.</summary>
     protected static T[] AtOnce<T>(Func<int, T> call)

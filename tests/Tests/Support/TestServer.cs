@@ -37,10 +37,10 @@ public sealed class TestServer : IDisposable
         Start();
     }
 
-    /// <summary>For a theory: SQLite, and PostgreSQL where ./test has started one.</summary>
-    public static TheoryData<DatabaseKind> Kinds => Postgres is null ? [DatabaseKind.Sqlite] : [DatabaseKind.Sqlite, DatabaseKind.Postgres];
+    /// <summary>It has where ./test has started one.</summary>
+    public static bool HasPostgres => Postgres is not null;
 
-    public static ServerConfig Config { get; } = ServerConfig.Load(new ContentFiles(ContentFiles.FindFolder()));
+    public static ServerConfig Config { get; } = ServerConfig.Load();
 
     public TestClock Clock { get; } = new();
     public ServerOptions Options { get; }
@@ -112,7 +112,7 @@ public sealed class TestServer : IDisposable
     }
 }
 
-/// <summary>The server's date. It starts at the games' and stands still until the test moves it.</summary>
+/// <summary>The server's time. It starts at the games' and stands still until the test moves it.</summary>
 public sealed class TestClock : TimeProvider
 {
     private long advancedTicks;
@@ -120,6 +120,10 @@ public sealed class TestClock : TimeProvider
     private TimeSpan Advanced => new(Interlocked.Read(ref advancedTicks));
 
     public void Advance(TimeSpan time) => Interlocked.Add(ref advancedTicks, time.Ticks);
+
+    public override long TimestampFrequency => TimeSpan.TicksPerSecond;
+
+    public override long GetTimestamp() => Advanced.Ticks;
 
     public override DateTimeOffset GetUtcNow() => new DateTimeOffset(ScratchGame.StartDate) + Advanced;
 }

@@ -44,6 +44,7 @@ public sealed class CloudSaveTests : IDisposable
         Assert.All(["Ada", "Stage 12 of 30", "Maximilian", "Stage 7 of 30"], text => Assert.True(away.Game.Shows(text), text));
         away.Game.AssertTextsFit();
         away.Game.Press(Key.Enter);
+        away.Wait(1);
         away.Game.Press(Key.Escape);
         Assert.True(away.IsAsked);
         away.Game.PressByKeys("Cloud");
@@ -238,6 +239,17 @@ public sealed class CloudSaveTests : IDisposable
         Assert.True(home.Game.Shows("Logged Out") && !home.Game.Server.IsLoggedIn);
         away.Start();
         Assert.Empty(away.Deeds);
+    }
+
+    [Fact]
+    public void A_profile_that_has_lost_its_player_id_is_logged_out_and_not_stuck()
+    {
+        home.LogIn(isNew: true);
+        home.Game.FileIO.Remove(SavedFiles.BackendStorage);
+
+        home.Start();
+
+        Assert.True(home.Game.Shows("Logged Out") && !home.Game.Server.IsLoggedIn);
     }
 
     [Fact]

@@ -30,6 +30,7 @@ public sealed class Device : IDisposable
 
     public void Choose(string version)
     {
+        Game.Frame(1);
         Game.Tap(version);
         Settle();
     }

@@ -21,7 +21,7 @@ public sealed class LoginTests : IDisposable
         game.PressByKeys("SERVER");
         game.Type(server.Address.Authority);
         Run.For(0.6f, game);
-        Assert.True(game.Shows("The server answers."));
+        Assert.True(game.Shows($"{server.Address.Authority} answers."));
         game.AssertTextsFit();
 
         game.PressByKeys("Log in");
@@ -57,9 +57,9 @@ public sealed class LoginTests : IDisposable
         game.Server.Require(() => runs++);
         game.Type(server.Address.ToString());
         Run.For(1, game);
-        Assert.True(game.Shows("No server answers at this address."));
+        Assert.True(game.Shows($"No answer from {server.Address.Authority}."));
         server.Start();
-        Run.Until(() => game.Shows("The server answers."), game, limit: 4);
+        Run.Until(() => game.Shows($"{server.Address.Authority} answers."), game, limit: 4);
         game.Press(Key.Enter);
 
         Assert.Equal((1, true), (runs, game.Top is MainMenuLayer));

@@ -1,18 +1,25 @@
 namespace Vantaro;
 
 /// <summary>Has the player choose between two versions of the saved game, and shows what each holds.</summary>
-/// <remarks>It comes unasked and either answer drops a version, so neither button takes a stray Enter.</remarks>
+/// <remarks>It comes unasked and either answer drops a version, so its buttons wake a moment later.</remarks>
 public sealed class CloudConflictDialog : UILayer
 {
     private const string Question =
         "There is previous progress stored in the cloud. Do you want to continue from your local progress or progress stored in the cloud?";
 
+    private const float DeafSeconds = 1;
+
     private readonly SaveCard local = new("On this device", "screen");
     private readonly SaveCard cloud = new("In the cloud", "cloud");
     private readonly Button keepLocal;
+    private readonly Button takeCloud;
     private Action<bool>? onChosen;
 
-    public CloudConflictDialog() => keepLocal = new Button("Local", () => Choose(takesCloud: false));
+    public CloudConflictDialog()
+    {
+        keepLocal = new Button("Local", () => Choose(takesCloud: false));
+        takeCloud = new Button("Cloud", () => Choose(takesCloud: true));
+    }
 
     /// <param name="onChoice">Is told true for the cloud's version.</param>
     public void Ask(CloudSnapshot theirs, Action<bool> onChoice)
@@ -33,15 +40,20 @@ public sealed class CloudConflictDialog : UILayer
         {
             new Label(Question, TextStyles.Body(24).Colored(Color.White)) { Wraps = true }.Sized(0, 72),
             new Row(24) { local.Sized(360, 268), cloud.Sized(360, 268) },
-            new Row(24)
-            {
-                keepLocal.Sized(360, 80),
-                new Button("Cloud", () => Choose(takesCloud: true)).Sized(360, 80),
-            },
+            new Row(24) { keepLocal.Sized(360, 80), takeCloud.Sized(360, 80) },
         }),
     };
 
+    protected override void OnEnable() => StartTask(WakeButtons());
+
     protected override void OnBack() => keepLocal.PointOut();
+
+    private IEnumerator<Wait> WakeButtons()
+    {
+        keepLocal.IsEnabled = takeCloud.IsEnabled = false;
+        yield return Wait.RealSeconds(DeafSeconds);
+        keepLocal.IsEnabled = takeCloud.IsEnabled = true;
+    }
 
     private void Choose(bool takesCloud)
     {

@@ -125,11 +125,11 @@ public sealed class SnapshotSyncManager : GameComponent
         DoInitialSync(reloadActiveLayerOnExit: false);
     }
 
-    /// <summary>An answer that comes when the menu has been left is dropped: no match has its records replaced.</summary>
+    /// <summary>No match or open dialog has its records replaced: such an answer is left to the resume.</summary>
     private void HandleUnderOpenScreen(QVSnapshotCloudSync sync, CloudSyncRequest request)
     {
         var profile = Game.PlayerSettings.Model;
-        if (!IsInMenu || IsFromNewerGame(request))
+        if (!IsInMenu || !Game.Navigation.IsFree || IsFromNewerGame(request))
             sync.HandleLastRequestResult(request);
         else if (sync.HandleSyncRequestResult(request) && profile != Game.PlayerSettings.Model)
             Game.Navigation.ReloadActiveLayer();

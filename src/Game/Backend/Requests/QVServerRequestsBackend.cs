@@ -97,7 +97,11 @@ public sealed partial class QVServerRequestsBackend : GameComponent
 
         // The saved game goes to the account that the player has logged into, and to nobody else.
         if (request is CloudSyncRequest && pid != CachedPlayerId)
+        {
+            if (CachedPlayerId.Length == 0)
+                Game.Server.LogOut();
             yield break;
+        }
         yield return Wait.For(request.RequestCotask());
 
         // The id may be what was refused, so the next call asks for it again.

@@ -68,9 +68,9 @@ public sealed class ServerField : GameComponent
             yield return Wait.For(request.RequestCotask());
             if (request.IsHealthy)
                 break;
-            status.ShowFailure("No server answers at this address.", "wifi-off");
+            status.ShowFailure($"No answer from {address.DisplayName}.", "wifi-off");
             yield return Wait.RealSeconds(RetrySeconds);
         }
-        status.ShowSuccess("The server answers.");
+        status.ShowSuccess($"{address.DisplayName} answers.");
     }
 }

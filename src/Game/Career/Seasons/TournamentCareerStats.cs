@@ -68,6 +68,14 @@ public sealed partial class TournamentCareerStats(Game game)
     {
         if (!IsInCalendar(career.ActiveSeasonInterval))
             career.ActiveSeasonInterval = FirstInterval();
+        foreach (var entry in career.ActiveSeasonInterval!.CurrentEvents)
+            entry.StageIndex = InRange.Count(entry.StageIndex);
+        foreach (var stats in career.GenericTournamentStats)
+        {
+            stats.TimesPlayed = InRange.Count(stats.TimesPlayed);
+            stats.NumberOfWins = InRange.Count(stats.NumberOfWins);
+            stats.NumberOfLosses = InRange.Count(stats.NumberOfLosses);
+        }
     }
 
     private bool IsInCalendar(ActiveSeasonInterval? saved)

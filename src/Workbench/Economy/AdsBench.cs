@@ -22,7 +22,7 @@ public sealed class AdsBench : Bench
         game.Scene.Add(new WidgetView(new Widget
         {
             belowBanner.At(440, 0, 400, 64, Hang.Top),
-            new Column(24) { panel.Sized(340, 120), pause, status, promotion }.At(340, 200, 600, 400),
+            new Column(24) { panel.Sized(340, 120), pause, status, promotion }.At(140, 200, 1000, 400),
         }));
         game.Scene.Add(new ButtonOpenAD(("OpenPaus", [pause])));
 
@@ -34,8 +34,14 @@ public sealed class AdsBench : Bench
             game.AdBundle.ReportShownAds(bundle.Model.AdConfig);
             panel.Show(game, bundle);
         });
+        Button("Tell the state", () => status.Text = Describe(game, bundle));
+        Switch("First lock open", false, isOpen => (isOpen ? (Action<int>)game.OpenAD.UnLock : game.OpenAD.Lock)(0));
         Button("Message ad", () => navigation.Layer<InterstitialAdLayer>().ShowAd(bundle, bundle.Model.AdMessageConfig[0]));
     }
+
+    private static string Describe(Game game, Bundle bundle)
+        => $"Campaign {game.AdBundle.CampaignName}, {game.AdBundle.ColumnsTip} columns, banner {game.Ads.IsBannerWanted}, "
+            + $"lock open {game.OpenAD.IsUnLock(0)}, {UIAdPanel.FilterOutAllInstalledApps(game, bundle.Model.AdConfig).Count} installed";
 
     private static Bundle PaintBundle()
     {

@@ -14,9 +14,21 @@ public sealed class ShopsBench : Bench
         Button("Looks", menu.PushCustomisation);
         Button("Spin", () => menu.Push(menu.Layer<DailySpinLayer>()));
         Button("Daily prize", () => menu.Push(menu.Layer<DailyPrizeLayer>()));
-        Button("Older shop", () => menu.Push(menu.Layer<ShopLayer>()));
+        Button("Older shop", () =>
+        {
+            menu.Layer<ShopLayer>().ShowShopTab();
+            menu.Push(menu.Layer<ShopLayer>());
+        });
+        Button("Store over a stage", () =>
+        {
+            var stage = menu.Layer<PlayerCareerDialog>();
+            menu.PushCareer();
+            stage.Show(game.Career.CurrentStage, stage.Close);
+            game.Dialog.ShowNotEnoughCoins(1);
+        });
         foreach (var currency in Enum.GetValues<CurrencyType>())
             Button($"Store: {currency}", () => menu.PushCurrencyStore(currency));
+        Button("Name a server", () => game.Server.Name(ServerAddress.Parse("localhost:8470")));
         Button("Coupon", () => menu.PushModal(menu.Layer<CouponLayer>()));
         Button("No money", () => game.Wallet.BuyItemCoins(int.MaxValue));
         Button("A day later", () => game.Clock.ShiftCalendar(TimeSpan.FromDays(1)));
@@ -82,7 +94,7 @@ public sealed class DartBench : Bench
         game.Scene.Add(new Studio()).Transform.LocalPosition = new Vector3(0, -0.4f, 0);
         game.Scene.Camera.Place(new Vector3(2.1f, 0.5f, 0.5f), Vector3.Zero, 30);
         var config = game.Config.Get<DartModelConfig>();
-        var spin = game.Scene.Add(new DartRotation());
+        var spin = game.Scene.Add(new DartDesign()).Add(new DartRotation());
         var dart = spin.Add(new DartAssembler());
         var darts = game.Config.Get<SinglePlayerDartConfig>().Darts;
         Assemble(darts[0]);

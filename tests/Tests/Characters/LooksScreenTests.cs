@@ -64,6 +64,17 @@ public sealed class LooksScreenTests
     }
 
     [Fact]
+    public void A_look_is_chosen_and_bought_by_keys_alone()
+    {
+        using var game = TestGame.WithMoney(1000);
+
+        foreach (var control in new[] { "Looks", "female", "eye", "previous look", "购买", "购买" })
+            game.PressByKeys(control);
+
+        Assert.Equal((750, Gender.Female), (game.Coins, game.Outfits.Player.Gender));
+    }
+
+    [Fact]
     public void With_coins_enough_but_no_QVDollars_the_store_opens_on_their_tab()
     {
         using var game = TestGame.WithMoney(100_000);

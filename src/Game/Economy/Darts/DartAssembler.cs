@@ -45,6 +45,9 @@ public sealed class DartAssembler : GameComponent
             .Set("opacity", alpha);
 }
 
+/// <summary>Marks the place in a scene where a dart is on display.</summary>
+public sealed class DartDesign : GameComponent;
+
 /// <summary>Spins what it holds about the forward axis.</summary>
 public sealed class DartRotation : GameComponent
 {

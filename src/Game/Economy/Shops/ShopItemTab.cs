@@ -19,9 +19,10 @@ public sealed class ShopItemTab : Widget
         ItemType = itemType;
         carousel = new Carousel([.. game.Store.Catalogue.GetItemsForType(itemType, ignoreAvailability: true).Select(CreateCard)]);
         button = new BrowsingButton(OnButton, Browse) { IsDefault = true };
+        var statLine = new Row(12) { statName, stat.Sized(0, 18).Growing(), gain.Sized(48, 0) };
         this.With(
             carousel.At(420, 150, 860, 376, Hang.Wide),
-            new Panel(20) { new Row(12) { statName, stat.Sized(0, 18).Growing(), gain }.Padded(20, 0) }.At(650, 532, 400, 56),
+            new Panel(20) { statLine.Padded(20, 0) }.At(650, 532, 400, 56),
             button.At(650, 602, 400, 88));
     }
 
@@ -119,7 +120,6 @@ public sealed class ShopItemTab : Widget
         var points = (int)MathF.Round(100 * (shown.Fill - inUse));
         statName.Text = shown.Label;
         gain.Text = points > 0 ? $"+{points}" : "";
-        gain.Size = new Vector2(48, 0);
         stat.Animate(nameof(stat.Fill), BarSeconds, share =>
         {
             stat.Fill = float.Lerp(fillBefore, Math.Min(shown.Fill, inUse), share);

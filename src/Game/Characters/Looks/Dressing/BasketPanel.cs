@@ -7,12 +7,10 @@ public sealed class BasketPanel : Column
 
     public BasketPanel(Action onBuy) : base(0, Align.End)
     {
-        Buy = new Button("购买", onBuy, ButtonKind.Orange).Sized(240, 88);
+        var buy = new Button("购买", onBuy, ButtonKind.Orange).Sized(240, 88);
         var top = new Row(20, Align.Start) { new Sprite("basket").Sized(48), sums }.Padded(8, 0);
-        Add(new Panel(26) { new Column(16) { top, Buy } }.Padded(16, 22));
+        Add(new Panel(26) { new Column(16) { top, buy } }.Padded(16, 22));
     }
-
-    public Button Buy { get; }
 
     public void Show(Basket basket)
     {

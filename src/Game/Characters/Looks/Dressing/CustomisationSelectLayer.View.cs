@@ -31,7 +31,7 @@ public sealed partial class CustomisationSelectLayer
             new Column(12, Align.Start).With(tabs).At(24, 112, 196, 480, Hang.Left),
             Button.WithIcon("back", () => SelectLook(-1)).Named("previous look").At(320, 372, 84, 84),
             Button.WithIcon("next", () => SelectLook(1)).Named("next look").At(876, 372, 84, 84),
-            new Box(Boxes.Pill) { new Row(24) { count, itemPrice } }.At(470, 628, 340, 64, Hang.Bottom),
+            new Panel(32) { new Row(24) { count, itemPrice } }.At(470, 628, 340, 64, Hang.Bottom),
             new Row(12) { male.Growing(), female.Growing() }.At(984, 112, 272, 72, Hang.TopRight),
             nameButton.At(984, 200, 272, 72, Hang.TopRight),
             basketPanel.At(984, 396, 272, 300, Hang.BottomRight),

@@ -12,6 +12,8 @@ public sealed partial class AdBundle(Game game) : ISteppedService
 
     public string CampaignName => GetBundle().Model.CampaignName is { Length: > 0 } name ? name : "camp";
 
+    public int ColumnsTip => GetBundle().Model.ColumnsTip;
+
     private string CachedFilename => game.ConfigBase.InAppAdsName + SavedFiles.AdArchiveEnding;
 
     private long UnixTimestampNow => UnixTimestamp(game.Clock.Now);

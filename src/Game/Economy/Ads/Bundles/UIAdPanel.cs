@@ -14,6 +14,10 @@ public sealed class UIAdPanel : Panel
         Add(new ScrollView(table, ScrollAxis.Horizontal) { FadeLength = 24 });
     }
 
+    /// <summary>Keeps the ads for publishers, and those for apps that the platform reports as installed.</summary>
+    public static List<AdConfigModel> FilterOutAllInstalledApps(Game game, IEnumerable<AdConfigModel> ads)
+        => [.. ads.Where(ad => ad.LinkType == ActionLinkType.PublisherLink || game.SupportMenu.IsAppInstalled(ad.ActionLink ?? ""))];
+
     public void Show(Game game, Bundle bundle)
     {
         var drawable = bundle.Model.AdConfig.Take(MostAds).Where(ad => bundle.FindSprite(ad.IconImage) is not null);

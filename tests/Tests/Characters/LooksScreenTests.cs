@@ -68,8 +68,12 @@ public sealed class LooksScreenTests
     {
         using var game = TestGame.WithMoney(1000);
 
-        foreach (var control in new[] { "Looks", "female", "eye", "previous look", "购买", "购买" })
+        foreach (var control in new[] { "Looks", "eye", "previous look", "购买", "购买", "next look", "female" })
+        {
             game.PressByKeys(control);
+            Run.Until(() => !game.Ui.IsInputBlocked, game);
+        }
+        game.Press(Key.Escape);
 
         Assert.Equal((750, Gender.Female), (game.Coins, game.Outfits.Player.Gender));
     }

@@ -139,7 +139,7 @@ public sealed class SeasonTournamentLayer() : MenuScreen("Event")
     {
         Game.Dialog.Close();
         if (buys)
-            Game.EnergyDialog.Show();
+            Navigation.Open(new ItemShopRequest(ItemType.Food));
     }
 
     private Row TestButtons() => new Row(12, Align.Start)

@@ -68,6 +68,7 @@ public sealed class StoryDialogController() : MenuScreen("Story")
 
     protected override void OnCreate()
     {
+        Add(new BannerHider());
         runner.Speaking += OnActorSpeaking;
         runner.Asking += OnDialogueOptions;
         runner.Finished += OnDialogueFinished;

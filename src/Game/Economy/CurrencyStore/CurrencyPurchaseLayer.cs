@@ -46,9 +46,8 @@ public sealed class CurrencyPurchaseLayer : UILayer
         coupon = new Button("Coupon", () => Navigation.PushModal(Navigation.Layer<CouponLayer>())) { TextSize = 24 };
         var frame = new DialogFrame("GET MORE", GoBack)
             .With(tabs.At(30, 94, 660, 64))
-            .With(currencyTabs.Select(tab => tab.Layer.At(30, 176, 660, 312)))
-            .With(coupon.At(30, 404, 130, 58));
-        return new Widget { new Veil(0.84f), brightHeader, frame.At(340, 122, 720, 506), CreateFigure() };
+            .With(currencyTabs.Select(tab => tab.Layer.At(30, 176, 660, 312)));
+        return new Widget { new Veil(0.92f), brightHeader, frame.At(340, 122, 720, 506), CreateFigure(), coupon.At(370, 526, 130, 58) };
     }
 
     protected override void OnEnable()

@@ -4,22 +4,19 @@ namespace Vantaro.Workbench;
 public static class DrillTrial
 {
     /// <summary>The timing spread of somebody in the first hour.</summary>
-    public const float NewcomersSpread = 0.1f;
+    private const float NewcomersSpread = 0.1f;
 
+    private const int StagesInAGroup = 5;
+    private const int LevelsInAGroup = 2;
     private const int MostFrames = 60 * 600;
 
     public static IEnumerable<StageDefinition> LadderDrills(PlayerCareerStages ladder)
         => ladder.Stages.Concat(ladder.OptionalStages).Where(stage => stage.Type is StageType.HitTargets or StageType.ReturnBalls);
 
     /// <summary>The score of each run, by a player who has trained as much as the stage's group suggests.</summary>
-    public static int[] Scores(StageDefinition stage, int runs, float spread = NewcomersSpread, bool usesKeys = false)
+    public static int[] Scores(StageDefinition stage, int runs, bool usesKeys = false)
     {
-        var group = (stage.IsOptional ? stage.PrevStage.Index : stage.Index) / 5;
-        return Scores(stage.GameParams, skillLevel: 2 * group, runs, spread, usesKeys);
-    }
-
-    public static int[] Scores(GameParameters rules, int skillLevel, int runs, float spread = NewcomersSpread, bool usesKeys = false)
-    {
+        var skillLevel = (stage.IsOptional ? stage.PrevStage.Index : stage.Index) / StagesInAGroup * LevelsInAGroup;
         using var game = new ScratchGame();
         foreach (var skill in (SkillType[])[SkillType.进攻, SkillType.防守])
         {
@@ -27,9 +24,9 @@ public static class DrillTrial
                 game.Stats.UpdateSkill(game.Stats.GetLevelInfo(skill).SkillPointsToNextLevel, skill);
         }
         var starter = game.Scene.Add(new TableTennisGameStartScript(loadArena: false));
-        var script = game.Scene.Add(new ScriptedPlayer { TimingSpread = spread, AimX = 0, UsesKeys = usesKeys });
+        var script = game.Scene.Add(new ScriptedPlayer { TimingSpread = NewcomersSpread, AimX = 0, UsesKeys = usesKeys });
         game.Scene.Add(new TargetAim(script));
-        return [.. Enumerable.Range(0, runs).Select(_ => Play(game, starter, rules))];
+        return [.. Enumerable.Range(0, runs).Select(_ => Play(game, starter, stage.GameParams))];
     }
 
     private static int Play(Game game, TableTennisGameStartScript starter, GameParameters rules)

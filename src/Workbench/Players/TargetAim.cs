@@ -21,10 +21,9 @@ public sealed class TargetAim(ScriptedPlayer script) : GameComponent
         Hold(Key.Down, script.SwipesBack);
     }
 
-    /// <summary>Only while the ball comes: between two balls the same keys would walk.</summary>
     private void Hold(Key key, bool isWanted)
     {
-        var isDown = isWanted && script.UsesKeys && drill!.Match.GetPlayer(0).BallFlyingTowardsMe;
+        var isDown = isWanted && script.UsesKeys;
         if (isDown != Game.Input.IsHeld(key))
             Game.Input.Post(isDown ? InputEvent.KeyDown(key) : InputEvent.KeyUp(key));
     }

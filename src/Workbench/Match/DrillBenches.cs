@@ -11,6 +11,7 @@ public sealed class TargetDrillBench : PlayBench
     {
         var drills = Game.Config.Get<TrainingConfig>().TrainingGameDefinitions;
         Game.Scene.Add(new TargetAim(Script));
+        Game.Wallet.AddCurrency(CurrencyType.QVDollars, 20);
         foreach (var drill in drills)
             Button(drill.Name, () => Play(drill));
         Button("Captions", () => Play(drills[0], target => target with { Text = "Topspin" }));

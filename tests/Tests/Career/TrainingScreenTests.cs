@@ -78,9 +78,9 @@ public sealed class TrainingScreenTests : TrainingMenu
 
     [Theory]
     [InlineData(true, 0, 0, "You're already training! wait for the current training to finish!")]
-    [InlineData(false, 0, 0, null)]
+    [InlineData(false, 0, 0, "观看视频")] // the store
     [InlineData(false, 20, 9, "来点能量?")]
-    public void A_training_that_cannot_start_says_why_and_charges_nothing(bool isTraining, int coins, int energy, string? text)
+    public void A_training_that_cannot_start_says_why_and_charges_nothing(bool isTraining, int coins, int energy, string text)
     {
         if (isTraining)
             Game.Training.StartTraining(Catalogue.AttributeTrainings[0]);
@@ -88,8 +88,8 @@ public sealed class TrainingScreenTests : TrainingMenu
         Game.Energy.SetEnergy(energy);
         Tap("进攻", PaidRow);
 
-        See(text ?? "coin");
-        Assert.True(Game.Top is UILayer { Root.IsModal: true } && Game.Shows("来点能量?") == (energy > 0));
+        See(text);
+        Assert.Equal(energy > 0, Game.Top is EnergyDialog);
         Assert.Equal((coins, energy, 0), (Coins, Energy, Attack));
     }
 
@@ -166,6 +166,34 @@ public sealed class TrainingScreenTests : TrainingMenu
         Run.For(6, Game);
         Assert.Equal([buys], answers);
         Assert.Equal(dollarsLeft, Game.Wallet.CurrencyCount(CurrencyType.QVDollars));
+    }
+
+    [Fact]
+    public void The_offer_of_more_balls_waits_in_the_store_and_buys_with_what_was_got_there()
+    {
+        var answers = new List<bool>();
+        Game.Navigation.Layer<ChallengeFailDialog>().Show("Out of balls!", answers.Add);
+        Tap("MORE BALLS");
+        Run.For(6, Game);
+        Game.Wallet.AddCurrency(CurrencyType.QVDollars, 3);
+        Game.Press(Key.Escape);
+        Run.For(3, Game);
+        Assert.Equal([true], answers);
+        Assert.Equal(1, Game.Wallet.CurrencyCount(CurrencyType.QVDollars));
+    }
+
+    [Fact]
+    public void The_card_of_the_shoes_leads_to_their_shop_and_shows_the_new_pair_afterwards()
+    {
+        var pair = Game.Store.Catalogue.GetItemsForType(ItemType.Shoe)[1];
+        Tap("速度");
+        See(pair.Name);
+        Assert.IsType<EquipmentShopLayer>(Game.Top);
+
+        Game.Store.Use(pair);
+        Game.Press(Key.Escape);
+        See(pair.Name);
+        Assert.IsType<ProfileLayer>(Game.Top);
     }
 
     [Fact]

@@ -69,12 +69,17 @@ public class Launch(CommandLine line)
     public bool IsProbeOver(Game game) => line.Probe == "" || line.Probe == game.Scene.Name;
 
     /// <summary>The only place where a game is given the machine's network.</summary>
-    private static AppOptions Connect(AppOptions options) => options with
+    private static AppOptions Connect(AppOptions options)
     {
-        BindDatagramSocket = DatagramSocket.Bind,
-        HttpHandler = new InternetHandler(),
-        HasNetwork = new NetworkWatch().IsAvailable,
-    };
+        var internet = new InternetHandler();
+        return options with
+        {
+            BindDatagramSocket = DatagramSocket.Bind,
+            HttpHandler = internet,
+            RelayLine = RelaySocket.CreateLine(internet),
+            HasNetwork = new NetworkWatch().IsAvailable,
+        };
+    }
 
     private static InputScript ReadScript(string file)
     {

@@ -17,10 +17,12 @@ public sealed class InternetHandler : HttpMessageHandler
         : (_, certificate, _, _)
             => fingerprint.Equals(certificate?.GetCertHashString(HashAlgorithmName.SHA256), StringComparison.OrdinalIgnoreCase);
 
+    public HttpMessageInvoker PoolFor(string? fingerprint) => pools.GetOrAdd(fingerprint ?? "", CreatePool);
+
     protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken)
     {
         var fingerprint = request.Options.TryGetValue(HttpCall.FingerprintOption, out var pinned) ? pinned : "";
-        return Task.Run(() => pools.GetOrAdd(fingerprint, CreatePool).SendAsync(request, cancellationToken), cancellationToken);
+        return Task.Run(() => PoolFor(fingerprint).SendAsync(request, cancellationToken), cancellationToken);
     }
 
     protected override void Dispose(bool disposing)

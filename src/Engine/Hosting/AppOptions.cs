@@ -24,6 +24,9 @@ public sealed record AppOptions
     /// <summary>Carries every HTTP call, and stays its giver's to dispose. Without one all calls fail.</summary>
     public HttpMessageHandler? HttpHandler { get; init; }
 
+    /// <summary>The way to the relay of online matches. Without it every connection fails.</summary>
+    public IRelayLine? RelayLine { get; init; }
+
     /// <summary>Tells at once whether the device is on a network. Without it, it is on none.</summary>
     public Func<bool>? HasNetwork { get; init; }
 }

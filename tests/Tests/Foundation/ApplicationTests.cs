@@ -110,7 +110,7 @@ public sealed class ApplicationTests : IDisposable
         game.Debug.Log("a detail");
 
         Assert.Equal(debug, game.Log.Recent.Contains("a detail"));
-        Assert.Equal(debug ? "vantarotesting" : "vantaro", game.ConfigBase.GetMatchServerAppName());
+        Assert.Equal(game.ConfigBase.MatchServerApp + (debug ? "testing" : ""), game.ConfigBase.GetMatchServerAppName());
     }
 
     [Fact]

@@ -40,6 +40,7 @@ public sealed class DisplayBench : Bench
         Button("Game point", () => ui.TextMessagesDisplay.ShowScoreChange("", 10, 7, 0, "赛点 [FFFF00]MILO[-]", null));
         Button("Set won", () => ui.TextMessagesDisplay.ShowScoreChange("大比分 ", 2, 1, 0, "单轮内拿了 [00FF00]7[-] 分", null));
         Button("Message", () => ui.TextMessagesDisplay.ShowText("Too many disconnects! You forfeited the match.", null));
+        Button("Demo", ui.TextMessagesDisplay.DemoShow);
         Button("Let", () => ui.UmpireCall.Show("Let: serve again"));
         Button("Pause", ui.ShowPauseMenu);
     }

@@ -13,6 +13,7 @@ public sealed class StartupBench : Bench
         Button("Logging in", () => Show(panel.LogIn));
         Button("No server", () => Show(panel.DisplayCantReachServer));
         Button("Old version", () => Show(panel.DisplayVersionOutOfDate));
+        Button("Intro that waits", () => menu.Push(new IntroScreen { WaitsForTap = true }));
 
         void Show(Action state)
         {

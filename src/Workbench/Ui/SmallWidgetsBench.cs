@@ -10,6 +10,7 @@ public sealed class SmallWidgetsBench : Bench
         var reel = new UISpinner(game).Sized(190, 130);
         var sparkles = new Particle2D(game.Config.Get<ParticlesConfig>().Sparkles with { PlayOnce = false, Duration = 1.2f });
         var trophy = new Sprite("cup-gold").Sized(96);
+        var freeCoins = game.Scene.Add(new MainMenuCoinsContainer());
         var entrance = game.Scene.Add(Entrance(trophy));
         game.Scene.Add(new WidgetView(WidgetsBench.Backdrop().Padded(24, 24).With(new Grid(4, 16).With(
             Cell("reel", new Box(Boxes.Well) { reel }.Sized(190, 130)),
@@ -23,7 +24,7 @@ public sealed class SmallWidgetsBench : Bench
             Cell("equal cells", new QVUIHorizontalLayout("CAB".Select(letter => new Button($"{letter}").Named($"{letter}").Sized(0, 64)))),
             Cell("show, give way", Switches()),
             Cell("on and off, Linux only", OnAndOff(game)),
-            Cell("free coins", game.Scene.Add(new MainMenuCoinsContainer()).Button.Sized(260, 64))))));
+            Cell("free coins, taps", new Column(16) { freeCoins.Button.Sized(260, 64), Taps(game) })))));
 
         reel.StartSpinning();
         entrance.Play();
@@ -52,6 +53,16 @@ public sealed class SmallWidgetsBench : Bench
         foreach (var point in new Vector2[] { new(16, 130), new(60, 50), new(136, 80), new(204, 110), new(256, 30) })
             ribbon.AddPoint(point);
         return ribbon;
+    }
+
+    private static Row Taps(Game game)
+    {
+        var (star, counter) = (new Sprite("star_gold"), new ButtonWithText());
+        var area = new QVTapButton { OnClick = { () => star.Pop(1.5f), () => game.Log.Info("star") } };
+        var count = 0;
+        counter.Text.Text = "0";
+        counter.OnPress = () => counter.Text.Text = $"{++count}";
+        return new(12) { area.With(star).Sized(56), counter.Sized(64, 56), new ButtonClickTest(game, "tap").Sized(96, 56) };
     }
 
     private static Row Movers() => new(20)

@@ -41,6 +41,8 @@ public sealed class TextMessagesDisplay : UiComponent
         Show(Times.DelayBeforeFadeOut, onDone);
     }
 
+    public void DemoShow() => ShowTextChange("1 - 1", "1 - 2", null);
+
     public void ShowText(string text, Action? onDone, float fadeDelay = 2)
     {
         Dress(text, null, null, MessageSize);

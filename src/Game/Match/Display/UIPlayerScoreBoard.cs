@@ -36,6 +36,7 @@ public sealed class UIPlayerScoreBoard : Box
     public Bar Timer { get; }
 
     public string ShownName => name.Text;
+    public string ShownFlag => flag.SpriteName;
     public string ShownScore => score.Text;
 
     public bool IsServing

@@ -117,7 +117,7 @@ public sealed class HitFeedback(TableTennisHumanPlayer player) : GameComponent
             Arrow.PointTo(swipe != Vector3.Zero ? swipe : -Vector3Ex.Forward * player.TableSide - Arrow.Transform.Position);
     }
 
-    public void ShowShot(in HumanShot shot, in SwipeTiming timing, bool lands)
+    public void ShowShot(in HumanShot shot, in SwipeTiming timing, bool lands, bool showsPoints = true)
     {
         HideAids();
         Hint.Count(timing);
@@ -135,7 +135,7 @@ public sealed class HitFeedback(TableTennisHumanPlayer player) : GameComponent
             Call("LOOP", LoopColor, LoopTrail);
 
         var points = shot.Drawn.PointsFor(shot.AttackPoints);
-        if (!isWide && player.Tuning.ShowPoints)
+        if (!isWide && showsPoints && player.Tuning.ShowPoints)
             Ui.GetPointsLabel(player).SetPoints(points, PointsLabel.PlaceBeside(shot.Contact, player), timing.Band.Color);
         if (isIntoNet)
             AtFlightTime(Flight.GetFirstStage()!.EndTime, () => CallFault(IntoNet));

@@ -20,6 +20,14 @@ public sealed partial class TableTennisHumanPlayer
     /// <summary>Collects the timing of every hit while it is set.</summary>
     public TimingLog? HitValues { get; set; }
 
+    /// <summary>Hits go through <see cref="TableTennisBehaviourModelOriginal"/>, for a tool that holds it against the own.</summary>
+    public bool HitsWithBehaviour { get; set; }
+
+    /// <summary>Of the shot that has just been made. From the far corner even an aim beside the table can come down on it.</summary>
+    internal bool IsShotOnTable => Match.Ball.FlightSequence.BouncesOnTableSide(-TableSide);
+
+    private float SwipeCurve => swipe.Tracker.CalculateMaxOrtogonalDistanceXZPlane().Distance;
+
     private void OnContact(KineticElementHit hit)
     {
         MoveToPosition = null;
@@ -32,9 +40,36 @@ public sealed partial class TableTennisHumanPlayer
     /// <param name="swing">None for a serve.</param>
     private void HitBall(PhysicsBall ball, HitType type, float maxTiming, KineticElementHit? swing)
     {
-        var tableValue = power.TableValue(Tuning.Power, GetTiming());
-        var timing = Judge(IsInServe ? 0 : GetSkillDifference(ball, tableValue, type, SkillType.防守), maxTiming);
-        var shot = Aim(DrawShot(type, ContactOf(ball, swing), tableValue, timing));
+        var (contact, tableValue) = (ContactOf(ball, swing), power.TableValue(Tuning.Power, GetTiming()));
+        if (HitsWithBehaviour)
+        {
+            HitBallWithBehaviour(new(this, ball, swing, type, contact) { TimeTillHit = maxTiming, Power = tableValue });
+            return;
+        }
+
+        var timing = JudgeHit(ball, type, tableValue, GetTiming(), maxTiming);
+        var shot = Aim(DrawShot(type, contact, tableValue, timing));
+        var report = Send(ball, swing, shot, timing) with { HitType = type, Power = tableValue };
+        LastTiming = timing;
+        if (shot.Drawn.ShouldMissShot)
+            Match.PlayerWillMissShot(this);
+        Feedback.ShowShot(shot, timing, IsShotOnTable);
+        Report(report);
+    }
+
+    private void HitBallWithBehaviour(in TableTennisBehaviourModelOriginal.HitBallInput input)
+    {
+        var hit = TableTennisBehaviourModelOriginal.HitBall(input with { Timing = GetTiming(), OrtogonalDistance = SwipeCurve });
+        if (hit.Success)
+            LastTiming = hit.Timing;
+    }
+
+    internal SwipeTiming JudgeHit(PhysicsBall ball, HitType type, float tableValue, float seconds, float maxTiming)
+        => Judge(IsInServe ? 0 : GetSkillDifference(ball, tableValue, type, SkillType.防守), maxTiming, seconds);
+
+    /// <summary>Launches the ball, lets go of it and sets out for the way back.</summary>
+    internal HitBallParamsPhysicsFlight Send(PhysicsBall ball, KineticElementHit? swing, in HumanShot shot, in SwipeTiming timing)
+    {
         var launch = shot.FindLaunch(Game.ShotSearch);
         ball.HitParams = shot.Drawn.ForBall(shot.AttackPoints, timing.Quality);
         Strike(ball, swing, launch, shot.Drawn.Range);
@@ -42,35 +77,26 @@ public sealed partial class TableTennisHumanPlayer
         Ball = null;
         BallFlyingTowardsMe = false;
         IsInServe = false;
-        LastTiming = timing;
         swipe.DropUnlessWaiting();
         HitValues?.Add(timing.Seconds);
-        if (shot.Drawn.ShouldMissShot)
-            Match.PlayerWillMissShot(this);
         WalkBack(shot.Drawn, MoveSpeed);
-
-        // From the far corner even an aim beside the table can come down on it.
-        var lands = ball.FlightSequence.BouncesOnTableSide(-TableSide);
-        Feedback.ShowShot(shot, timing, lands);
-        Report(new()
+        return new()
         {
             InitFlightParams = launch,
             HitParams = ball.HitParams,
             HitTiming = timing.Seconds,
-            MaxTiming = maxTiming,
+            MaxTiming = timing.MaxTiming,
             MovePlan = MovePlan.IsActive
                 ? new(PlayerPosition, MovePlan.DesiredPosition, MovePlan.TimeToGetToPosition)
                 : new(PlayerPosition, PlayerPosition, 0),
             SimDeltaTime = shot.SimDeltaTime,
             IsServe = shot.IsServe,
-            HitType = type,
-            Power = tableValue,
-            MissWide = shot.Outcome == AimOutcome.Wide && !lands,
+            MissWide = shot.Outcome == AimOutcome.Wide && !IsShotOnTable,
             SkillDifference = timing.SkillDifference,
-        });
+        };
     }
 
-    private HumanShot DrawShot(HitType type, Vector3 contact, float tableValue, in SwipeTiming timing)
+    internal HumanShot DrawShot(HitType type, Vector3 contact, float tableValue, in SwipeTiming timing)
     {
         var table = HitTables.GetHit(type);
         var drawn = table.GetHitParams(tableValue, timing.Quality, Match.GameType.NumShotsInPoint, Match.Gauss);
@@ -91,13 +117,13 @@ public sealed partial class TableTennisHumanPlayer
         var (x, outcome) = ShotAim.WithSideError(target.X, shot.Drawn, Tuning.LuckShotPercent, Match.Random);
         if (shot.IsServe && outcome != AimOutcome.Wide)
             x = ShotAim.WithRoomToServe(x, shot.Contact.X);
-        var curve = swipe.Tracker.CalculateMaxOrtogonalDistanceXZPlane().Distance;
-        var hasSideSpin = shot.IsServe && Tuning.Serve.CanHaveSpinShotsInServe && MathF.Abs(curve) > LeastCurve;
-        var sideSpin = hasSideSpin ? MathEx.Sign(curve) * ServeSideSpin : 0;
-        return shot with { Target = target with { X = x }, Outcome = outcome, SideSpin = sideSpin };
+        return shot with { Target = target with { X = x }, Outcome = outcome, SideSpin = SideSpinOf(shot, SwipeCurve) };
     }
 
-    private void Report(in HitBallParamsPhysicsFlight hit)
+    internal float SideSpinOf(in HumanShot shot, float curve)
+        => shot.IsServe && Tuning.Serve.CanHaveSpinShotsInServe && MathF.Abs(curve) > LeastCurve ? MathEx.Sign(curve) * ServeSideSpin : 0;
+
+    internal void Report(in HitBallParamsPhysicsFlight hit)
     {
         OnHit?.Invoke(hit);
         Match.OnPlayerHitBall(this, hit);

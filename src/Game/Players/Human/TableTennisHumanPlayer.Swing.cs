@@ -137,10 +137,12 @@ public sealed partial class TableTennisHumanPlayer
         SqueakOnTheWayTo(plan);
     }
 
-    private SwipeTiming Judge(float skillDifference, float maxTiming)
+    private SwipeTiming Judge(float skillDifference, float maxTiming) => Judge(skillDifference, maxTiming, GetTiming());
+
+    private SwipeTiming Judge(float skillDifference, float maxTiming, float seconds)
     {
-        var judged = HitTables.Judge(GetTiming(), skillDifference, maxTiming);
-        return new(GetTiming(), maxTiming, skillDifference, judged.Band, judged.Quality);
+        var judged = HitTables.Judge(seconds, skillDifference, maxTiming);
+        return new(seconds, maxTiming, skillDifference, judged.Band, judged.Quality);
     }
 
     private SwipeToHitParams ReportOfSwing()

@@ -19,6 +19,19 @@ public sealed class MenuCharacterBench : Bench
         Button("In the hall", () => view.ShowAll(1));
         Button("Alone, left half", () => view.ShowCharacter(0.5f));
 
+        var name = new Label("", TextStyles.Title);
+        game.Scene.Add(new WidgetView(new Widget { name.At(24, 640, 400, 56, Hang.BottomLeft) }));
+        var display = game.Scene.Add(new PlayerDisplay(name, view.Character.Model) { IsEnabled = false });
+        Switch("The profile's looks", false, isOn => display.IsEnabled = isOn);
+
+        var board = new MeshBuilder().Paint(Palette.Blue).Box(new(0, 1, -1.2f), new(1.6f, 2, 0.04f));
+        var panel = view.CarbonPanelRotator.Add(new MeshRenderer(board.Build, new Material("plain")) { IsEnabled = false });
+        Switch("The turning panel", false, isOn =>
+        {
+            panel.IsEnabled = true;
+            view.ShowCarbonPanel(isOn);
+        });
+
         var gestures = Enum.GetValues<Gesture>();
         Slider("Gesture", 0, gestures.Length - 1, (int)Gesture.RacketUp, index => view.Character.Motion.Act(gestures[(int)index]));
 

@@ -1,6 +1,6 @@
 namespace Vantaro.Workbench;
 
-/// <summary>Draws strokes as a hand does with a mouse: it starts slowly, and is reported 125 times a second whatever the frame rate.</summary>
+/// <summary>Draws strokes as a hand does with a mouse: it starts slowly, and is reported 125 times a second at any frame rate.</summary>
 public sealed class ScriptedStroke(Game game)
 {
     private const float StrokeSeconds = 0.12f;

@@ -37,7 +37,8 @@ public sealed partial record CustomisationConfig
         .FirstOrDefault(definitions => definitions.ShaderDefName == definitionsName)?.UseDefinitions
         .FirstOrDefault(use => use.UseType == useType);
 
-    public ShaderConfig? GetShaderConfig(ShaderConfigType configType) => ShaderConfigs.FirstOrDefault(config => config.MyType == configType);
+    public ShaderConfig? GetShaderConfig(ShaderConfigType configType)
+        => ShaderConfigs.FirstOrDefault(config => config.MyType == configType);
 
     public ImmutableArray<string> SurfacesUpdatedWithBallPos(ShaderUseType useType) =>
     [

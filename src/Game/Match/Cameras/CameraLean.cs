@@ -14,7 +14,7 @@ public sealed record CameraLeanConfig
     public required float TurnDegrees { get; init; }
 }
 
-/// <summary>After a point the camera leans down and aside, whichever behaviour is running, so that both faces show above the banner.</summary>
+/// <summary>After a point the camera leans down and aside from any view, so that both faces show above the banner.</summary>
 public sealed class CameraLean(CameraLeanConfig config)
 {
     private PlayerBody? body;

@@ -62,7 +62,7 @@ public class QualityDisplay : Widget
         var isOff = showThumb && MathF.Abs(ThumbTiming) > layers[0].Share;
         LitEnd = !isOff ? null : ThumbTiming < 0 ? Early : Late;
         Early.Style = Late.Style = UnlitEnd;
-        LitEnd?.Style = TextStyles.Word(26, tables.Judge(timing, skillDifference, maxTiming).Band.Color);
+        LitEnd?.Style = TextStyles.Word(24, tables.Judge(timing, skillDifference, maxTiming).Band.Color);
     }
 
     public void StartThumbAnimation() => thumbAge = IsShown ? 0 : thumbAge;
@@ -82,6 +82,8 @@ public class QualityDisplay : Widget
         var unit = Bounds.Width / DesignedWidth;
         var track = Area.Grown(-8 * unit);
         canvas.Box(Area, Boxes.Glass.Rounded(18 * unit));
+        DrawPlate(canvas, Early);
+        DrawPlate(canvas, Late);
         for (var index = layers.Count - 1; index >= 0; index--)
         {
             var (color, share) = layers[index];
@@ -96,8 +98,15 @@ public class QualityDisplay : Widget
     private void ShowEnd(Label end, float timing)
     {
         end.Offset = WayToEnd(timing);
-        end.Alpha = end == LitEnd ? 1 : 0.6f;
+        end.Alpha = end == LitEnd ? 1 : 0.75f;
         end.Stretch = new Vector2(end == LitEnd ? float.Lerp(1.4f, 1, Ease.Out.At(thumbAge / ThumbSeconds)) : 1);
+    }
+
+    /// <summary>The words would drown in the lettering of the boards behind them.</summary>
+    private void DrawPlate(Canvas canvas, Label end)
+    {
+        var size = (end == LitEnd ? new Vector2(86, 34) : new Vector2(64, 26)) * end.Stretch;
+        canvas.Box(Rect.Around(Area.Center + end.Offset, size), Boxes.Glass.Rounded(size.Y / 2));
     }
 
     private void DrawThumb(Canvas canvas, Vector2 center, float unit)

@@ -61,7 +61,8 @@ public sealed partial class TableTennisHumanPlayer
         var strokes = comeClose || swipe.CanHit
             ? AnimController.GetHitList(swipe.Way)
             : AnimController.GetHitList(isBackHit: keys.Aim.Z < 0);
-        return AnimController.ChooseHitPlan(AnimController.CreateHitPlans(strokes, ball.FlightSequence, Config.SymDeltaTime, comeClose, since));
+        var plans = AnimController.CreateHitPlans(strokes, ball.FlightSequence, Config.SymDeltaTime, comeClose, since);
+        return AnimController.ChooseHitPlan(plans);
     }
 
     private void WalkToBall(PhysicsBall ball)

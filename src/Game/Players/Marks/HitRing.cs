@@ -12,6 +12,11 @@ public sealed class HitRing : Widget
 
     private const float LongestCountdown = 0.6f;
 
+    /// <summary>Once it has closed, it steps back for the ball that is about to fly through it.</summary>
+    private const float DimSeconds = 0.07f;
+
+    private const float DimmedAlpha = 0.35f;
+
     private float appeared;
 
     public HitRing() => IsVisible = false;
@@ -47,10 +52,12 @@ public sealed class HitRing : Widget
         var center = new Vector2(seen.X, seen.Y);
         var radius = Radius / camera.UnitAt(seen.Z, Ui.Size) * float.Lerp(0.6f, 1, appeared);
         var line = radius * LineShare;
-        DrawRing(canvas, center, radius + 1.5f, line + 3, Shade.Faded(appeared));
-        DrawRing(canvas, center, radius, line, Yellow.Faded(appeared));
+        var dimmed = MathEx.InverseLerp(0, DimSeconds, -Countdown ?? 0);
+        var alpha = appeared * float.Lerp(1, DimmedAlpha, dimmed);
+        DrawRing(canvas, center, radius + 1.5f, line + 3, Shade.Faded(alpha));
+        DrawRing(canvas, center, radius, line, Yellow.Faded(alpha));
         if (HasDot)
-            canvas.Disc(center, radius * 0.3f, Yellow.Faded(appeared));
+            canvas.Disc(center, radius * 0.3f, Yellow.Faded(appeared * (1 - dimmed)));
         if (Countdown is not (> 0 and < LongestCountdown and var left))
             return;
         var strength = MathEx.InverseLerp(LongestCountdown, LongestCountdown / 2, left);

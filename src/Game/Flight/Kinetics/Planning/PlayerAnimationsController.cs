@@ -97,7 +97,8 @@ public sealed partial class PlayerAnimationsController(KineticPlan kineticPlan)
 
         HitPlan BestTry(HitPlan plan)
         {
-            var point = KineticPlan.FindClosestPointMinimizeZIncludeSpeed(new(flight, TableSide, symDeltaTime, plan.HitInfo), ReachFrom(start));
+            var search = new HitSearch(flight, TableSide, symDeltaTime, plan.HitInfo);
+            var point = KineticPlan.FindClosestPointMinimizeZIncludeSpeed(search, ReachFrom(start));
             return plan with
             {
                 HitPoint = point,

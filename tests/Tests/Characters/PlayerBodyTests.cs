@@ -45,7 +45,7 @@ public sealed class PlayerBodyTests : IDisposable
         var watch = MatchWatch.OverHits(game, 150);
 
         Assert.True(watch.Gaps.Count(gap => gap > 0.04) <= 1);
-        Assert.True(watch.Slides.Count(slide => slide > 0.02) < watch.Slides.Count() / 50);
+        Assert.True(watch.Slides.Count(slide => slide > 0.02) < watch.Slides.Count() / 100);
     }
 
     [Fact]

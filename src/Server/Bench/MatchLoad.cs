@@ -23,7 +23,8 @@ public sealed class MatchLoad(Uri server, BareClient[] clients, CancellationToke
 
     public async Task GrowTo(int count)
     {
-        await Parallel.ForAsync(matches, count, ending.Token, async (match, _) =>
+        var parallel = new ParallelOptions { MaxDegreeOfParallelism = 50, CancellationToken = ending.Token };
+        await Parallel.ForAsync(matches, count, parallel, async (match, _) =>
         {
             await Connect(clients[2 * match], $"match-{match}");
             await Connect(clients[2 * match + 1], $"match-{match}");

@@ -69,6 +69,11 @@ public sealed class RoomDirectory(Database database, string address)
             new { relay, lobby = KeyOf(label, request.Lobby), lowest, highest });
     });
 
+    /// <summary>The first values of a lobby's longest waiting rooms, on all instances.</summary>
+    public Task<int[]> ListValues(string label, string lobby) => database.Read(sql => sql.All<int>(
+        $"select c0 from room where lobby = @lobby order by since limit {RelayFrames.MaxListedRooms}",
+        new { lobby = KeyOf(label, lobby) }).ToArray());
+
     private Row RowOf(Room room, long id) => new(
         id,
         room.Creation.Name.Length > 0 ? KeyOf(room.Label, room.Creation.Name) : null,

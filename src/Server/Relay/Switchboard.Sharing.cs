@@ -48,7 +48,7 @@ public sealed partial class Switchboard
             return;
 
         var elsewhere = mayMove && request.Kind != RelayFrame.Create
-            ? await Task.Run(() => directory!.FindAddress(seat.Label, request), giveUp).WaitAsync(giveUp)
+            ? await Ask(() => directory!.FindAddress(seat.Label, request), giveUp)
             : null;
         var refusal = request.Kind == RelayFrame.Create ? RelayRefusal.NameTaken : RelayRefusal.Busy;
         if (elsewhere is not null)

@@ -50,12 +50,11 @@ public sealed partial class Switchboard : IAsyncDisposable
         try
         {
             if (request.Kind == RelayFrame.Claim)
-            {
-                var isGranted = await Task.Run(() => wins.Claim(seat, request.Name, options.Now)).WaitAsync(patience.Token);
-                seat.Peer.Send(RelayFrames.Verdict(isGranted));
-            }
-            else if (directory is null || request.Kind == RelayFrame.List)
+                seat.Peer.Send(RelayFrames.Verdict(await Ask(() => wins.Claim(seat, request.Name, options.Now), patience.Token)));
+            else if (directory is null)
                 Serve(seat, request);
+            else if (request.Kind == RelayFrame.List)
+                seat.Peer.Send(RelayFrames.Rooms(await Ask(() => directory.ListValues(seat.Label, request.Lobby), patience.Token)));
             else
                 await Route(seat, request, mayMove, patience.Token);
         }
@@ -93,6 +92,9 @@ public sealed partial class Switchboard : IAsyncDisposable
         await meetings.Drained;
         await StopSharing();
     }
+
+    /// <summary>A database that hangs blocks its caller, so another thread calls it.</summary>
+    private static Task<T> Ask<T>(Func<Task<T>> question, CancellationToken giveUp) => Task.Run(question, giveUp).WaitAsync(giveUp);
 
     private void Serve(Seat seat, RelayRequest request)
     {

@@ -130,6 +130,7 @@ public sealed class RelaySocketTests : ServerTests
         using var moved = await RelaySocket.Open(new(server), here, "link=1&moved=1");
         await host.Ask(new(Create, "room", "pro", IsVisible: true) { Numbers = [1500] });
 
+        Assert.Equal("Rooms 01DC050000", await guest.Ask(new(RelayFrame.List, Lobby: "pro")));
         foreach (var request in new[] { search, new(Join, "room"), new(JoinOrCreate, "room") })
             Assert.Equal($"Moved {there}", await guest.Ask(request));
         Assert.Equal("Refused NoRoom", await guest.Ask(search with { Numbers = [1501, 1600] }));

@@ -2,8 +2,6 @@ namespace Vantaro.Engine;
 
 public sealed partial class RelayCore
 {
-    private const int MaxListedRooms = 16;
-
     private readonly Dictionary<(string Label, string Name), Room> named = [];
 
     /// <summary>The one that has waited longest comes first.</summary>
@@ -46,7 +44,7 @@ public sealed partial class RelayCore
 
     private void List(Seat seat, string lobby)
     {
-        var rooms = waiting.Where(room => room.IsOfferedIn(seat.Label, lobby)).Take(MaxListedRooms);
+        var rooms = waiting.Where(room => room.IsOfferedIn(seat.Label, lobby)).Take(RelayFrames.MaxListedRooms);
         seat.Peer.Send(RelayFrames.Rooms([.. rooms.Select(room => room.Creation.Numbers.FirstOrDefault())]));
     }
 

@@ -54,6 +54,7 @@ public static class RelayFrames
     public const int Version = 1;
     public const int MaxPayload = 1024;
     public const int MaxLength = 1 + MaxPayload;
+    public const int MaxListedRooms = 16;
 
     public static byte[] Of(RelayFrame kind, params ReadOnlySpan<byte> rest) => [(byte)kind, .. rest];
 

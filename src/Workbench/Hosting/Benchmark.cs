@@ -18,7 +18,7 @@ public interface IBenchmarkHost
     double MillisecondsToStart(string dataFolder, string? sceneName = null);
 }
 
-/// <summary>Measures some lines of <c>./play --bench</c>. All benchmarks together must stay well below a minute.</summary>
+/// <summary>Measures some lines of <c>./play --bench</c>. All benchmarks together must stay below two minutes.</summary>
 public abstract class Benchmark
 {
     public string Name => GetType().Name[..^nameof(Benchmark).Length];

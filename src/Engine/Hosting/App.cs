@@ -8,6 +8,7 @@ public partial class App : IDisposable
     public App(AppOptions options)
     {
         Options = options;
+        HttpHandler = options.HttpHandler;
         Log = new Log(options.WriteLog);
         Clock = new Clock(options.StartDate);
         Random = new Random(options.Seed);
@@ -21,6 +22,10 @@ public partial class App : IDisposable
     }
 
     public AppOptions Options { get; }
+
+    /// <summary>That of the options, until a bench puts made-up replies in its place.</summary>
+    public HttpMessageHandler? HttpHandler { get; set; }
+
     public string DataFolder => Options.DataFolder;
     public Log Log { get; }
     public Clock Clock { get; }

@@ -6,7 +6,7 @@ public sealed class Transfer : IDisposable
     private readonly CancellationTokenSource abort = new();
 
     public Transfer(App app, HttpCall call)
-        => app.Arrivals.When(call.SendAsync(app.Options.HttpHandler, abort.Token), reply => Reply = reply);
+        => app.Arrivals.When(call.SendAsync(app.HttpHandler, abort.Token), reply => Reply = reply);
 
     /// <summary>It turns up at the start of a frame.</summary>
     public HttpReply? Reply { get; private set; }

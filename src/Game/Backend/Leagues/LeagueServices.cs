@@ -1,0 +1,6 @@
+namespace Vantaro;
+
+public partial class Game
+{
+    public LeaderboardPositionInfoManager LeaderboardPositions => field ??= new(this);
+}

@@ -51,7 +51,7 @@ public sealed class WindowTests
     [Fact]
     public async Task The_rehearsal_runs_to_its_end()
     {
-        using var rehearsal = new Rehearsal();
+        using var rehearsal = new Rehearsal(isFirstStart: true);
 
         Assert.Null(await Record.ExceptionAsync(() => rehearsal.Completion));
     }

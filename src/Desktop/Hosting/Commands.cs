@@ -25,7 +25,7 @@ public static class Commands
     {
         var launch = new Launch(line);
         using var folderLock = launch.LockDataFolder();
-        using var rehearsal = new Rehearsal();
+        using var rehearsal = new Rehearsal(launch.IsFirstStart);
         using var window = new Window(line.Size, isOffscreen: line.Probe is not null);
         using var presenter = new Presenter(window, line.Quality);
         new GameLoop(window, presenter, launch).Run();

@@ -8,6 +8,9 @@ public class Launch(CommandLine line)
     public static string DefaultDataFolder => Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.ApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Vantaro");
 
+    /// <summary>Nobody has played in the data folder yet, so the game will begin with the lessons.</summary>
+    public bool IsFirstStart => DataFolder is { } folder && !File.Exists(Path.Combine(folder, SavedFiles.Player));
+
     private bool IsPlayersGame => line.Scene is null && line.Screenshot is null;
 
     /// <summary>Benches and screenshots never touch the player's saved game, unless they are told its folder.</summary>

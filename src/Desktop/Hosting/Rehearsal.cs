@@ -4,7 +4,7 @@ using System.Runtime.CompilerServices;
 namespace Vantaro.Desktop;
 
 /// <summary>
-/// Opens the menu and plays a few points in a game of its own, unseen and on another core, while the game starts.
+/// Opens the menu or the lessons and plays a few points in a game of its own, unseen and on another core, while the game starts.
 /// The runtime compiles each method when it first runs: this way that happens here, and not in one of the player's frames.
 /// </summary>
 public sealed class Rehearsal : IDisposable
@@ -16,7 +16,7 @@ public sealed class Rehearsal : IDisposable
 
     private volatile bool isCalledOff;
 
-    public Rehearsal() => Completion = Task.Factory.StartNew(Run, TaskCreationOptions.LongRunning);
+    public Rehearsal(bool isFirstStart) => Completion = Task.Factory.StartNew(() => Run(isFirstStart), TaskCreationOptions.LongRunning);
 
     public Task Completion { get; }
 
@@ -28,10 +28,12 @@ public sealed class Rehearsal : IDisposable
     }
 
     /// <summary>In the order in which the player needs them. On one thread: more of them hold up the first picture.</summary>
-    private void Run()
+    private void Run(bool isFirstStart)
     {
         using var game = new ScratchGame();
-        Action<Game>[] acts = [OpenMenu, BuildHall, PlayMatch, _ => CompileScreens()];
+        Action<Game>[] acts = isFirstStart
+            ? [BuildHall, TakeLessons, OpenMenu, PlayMatch, _ => CompileScreens()]
+            : [OpenMenu, BuildHall, PlayMatch, _ => CompileScreens()];
         foreach (var act in acts.TakeWhile(_ => !isCalledOff))
             act(game);
     }
@@ -51,10 +53,14 @@ public sealed class Rehearsal : IDisposable
         new RenderQueue(GraphicsQuality.Lowest).AddChildrenOf(game.Scene);
     }
 
-    private void PlayMatch(Game game)
+    private void TakeLessons(Game game) => Play(game, MatchParams.CreateTutorialParams(game), new ScriptedPupil(new ScriptedPlayer()));
+
+    private void PlayMatch(Game game) => Play(game, MatchParams.CreateAgainst(game, 0), new ScriptedPlayer());
+
+    private void Play(Game game, MatchParams setUp, Component script)
     {
-        game.OpenScene(new MatchScene(MatchParams.CreateAgainst(game, 0)));
-        game.Scene.Add(new ScriptedPlayer());
+        game.OpenScene(new MatchScene(setUp));
+        game.Scene.Add(script);
         for (var frame = 0; frame < MatchFrames && !isCalledOff; frame++)
             game.Frame(ScratchGame.FrameSeconds);
     }

@@ -23,7 +23,6 @@ public sealed class StageEndBench : Bench
             var rules = Start(skipsIntro: true);
             rules.Score[0] = new TableTennisScore(0, own, 0);
             rules.Score[1] = new TableTennisScore(0, other, 0);
-            starter.Find<PlayHint>()?.Teach(null);
             rules.OnGameWon(own > other);
         }
     }

@@ -27,6 +27,7 @@ public sealed class MenuBench : Bench
 
     public static void MakeRegular(Game game)
     {
+        game.PlayerSettings.Model.ShownTutorial = true;
         game.PlayerSettings.Model.ShownMainMenuTutorial = true;
         game.PlayerSettings.Model.HasShownTrainingTutorial = true;
         game.PlayerSettings.Model.Coins = 128450;

@@ -14,6 +14,7 @@ public sealed class MenuBenchmark : Benchmark
         var scene = new MenuScene();
         MenuBench.MakeRegular(game);
         yield return new("menu.ms", Start(), "ms");
+        yield return new("lessons.ms", Percentile(Enumerable.Range(0, Tries).Select(_ => FirstStart(host)), 0.5), "ms");
 
         // It takes connections, and never says a word.
         using var silent = new TcpListener(IPAddress.Loopback, 0);
@@ -30,6 +31,12 @@ public sealed class MenuBenchmark : Benchmark
         yield return new("screen.open.ms", openings.Max(), "ms");
 
         double Start() => Percentile(Enumerable.Range(0, Tries).Select(_ => host.MillisecondsToStart(game.DataFolder, scene.Name)), 0.5);
+    }
+
+    private static double FirstStart(IBenchmarkHost host)
+    {
+        using var newcomer = new ScratchGame();
+        return host.MillisecondsToStart(newcomer.DataFolder, new MatchScene(MatchParams.CreateTutorialParams(newcomer)).Name);
     }
 
     private static List<Pressable> ButtonsOf(Game game)

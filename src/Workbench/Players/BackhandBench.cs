@@ -8,7 +8,6 @@ public sealed class BackhandBench : PlayBench
     protected override void SetUp()
     {
         Start(opponent: 12);
-        Player.Feedback.Hint.Dismiss();
         Match.Add(new ShotChanger(Match.GetPlayer(1), Drive));
         Button("Backhand", () => targetX = -0.3f);
         Button("Down the middle", () => targetX = 0);

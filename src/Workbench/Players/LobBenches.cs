@@ -6,7 +6,6 @@ public sealed class SmashBench : PlayBench
     protected override void SetUp()
     {
         Start(opponent: 0);
-        Player.Feedback.Hint.Dismiss();
         Match.Add(ShotChanger.Lobbing(Match.GetPlayer(1)));
     }
 }
@@ -17,7 +16,6 @@ public sealed class LobBench : PlayBench
     protected override void SetUp()
     {
         Start(opponent: 12);
-        Player.Feedback.Hint.Dismiss();
         Match.Add(ShotChanger.Lobbing(Player));
     }
 }

@@ -14,7 +14,6 @@ public sealed class MatchPointBench : PlayBench
     private void StartAt(int own, int rivals)
     {
         Start(opponent: 0, sets: 1);
-        Player.Feedback.Hint.Dismiss();
         var rules = (TableTennisClassic)Match.GameType;
         (rules.Score[0], rules.Score[1]) = (new(own, own, Games: 0), new(rivals, rivals, Games: 0));
         rules.ShowScore();

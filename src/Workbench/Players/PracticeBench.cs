@@ -61,7 +61,6 @@ public sealed class PracticeBench : PlayBench
     {
         Start(opponent = place);
         (Player.Pad, Player.HitValues) = (pad, timings);
-        Player.Feedback.Hint.Dismiss();
     }
 
     private void TogglePing()

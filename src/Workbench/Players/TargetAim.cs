@@ -6,13 +6,13 @@ public sealed class TargetAim(ScriptedPlayer script) : GameComponent
     /// <summary>A target that lies nearer to the middle is better played without a key.</summary>
     private const float LeastSideForKeys = 0.25f;
 
-    private TableTennisHitTargets? drill;
+    private TableTennisMatchController? match;
 
     protected override void Update()
     {
-        if (drill is null or { IsDestroyed: true })
-            drill = Scene.Find<TableTennisHitTargets>();
-        if (drill?.Match.Ui.TabletopHighlight is not { IsShown: true, HighlightPosition: var target })
+        if (match is null or { IsDestroyed: true })
+            match = Scene.Find<TableTennisMatchController>();
+        if (match?.Ui.TabletopHighlight is not { IsShown: true, HighlightPosition: var target })
             return;
         script.AimX = target.X;
         script.SwipesBack = target.Y < Table.HalfLength / 2;

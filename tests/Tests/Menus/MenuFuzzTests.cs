@@ -12,6 +12,7 @@ public sealed class MenuFuzzTests
     {
         using var game = new TestGame(seed);
         OpenEveryWay(game, stagesPassed: seed % 8);
+        game.PlayerSettings.Model.ShownTutorial = true;
         game.Start();
 
         var monkey = new Monkey(game, seed);

@@ -98,6 +98,7 @@ public sealed class StartTests
         for (var frame = 0; frame < 75; frame += 4)
         {
             using var game = new TestGame();
+            game.PlayerSettings.Model.ShownTutorial = true;
             game.PlayerSettings.Model.ShownMainMenuTutorial = !isFirstStart;
             game.Start();
             Run.Frames(frame, game);

@@ -68,7 +68,6 @@ public sealed class FairTimingTests : IDisposable
     public void The_ring_closes_for_an_old_hand_too_and_stays_where_it_is_at_the_swipe()
     {
         var ring = Player.Feedback.MarkerSphere;
-        Player.Feedback.Hint.Dismiss();
         Run.Until(() => ring is { IsVisible: true, Countdown: > 0 } && Player.IsInServe, Game, limit: 3);
         match.TakeOver(secondsBeforeIdeal: 0.2f);
         var (place, countdown) = (ring.WorldPosition, ring.Countdown!.Value);

@@ -296,24 +296,4 @@ public sealed class HumanPlayerTests
 
         Assert.InRange(match.Rules.Score[0].TotalPoints, 0, 4);
     }
-
-    [Fact]
-    public void The_hints_go_for_good_once_serve_and_return_have_gone_well()
-    {
-        using var match = new HumanMatch();
-        var hint = match.Player.Feedback.Hint;
-        Run.For(0.5f, match.Game);
-        Assert.True(hint.IsShown);
-        match.Game.AssertTextsFit();
-        Run.Until(() => match.Hits.Count(hit => hit.IsServe) == 3 && match.Hits.Count >= 6, match.Game, limit: 300);
-
-        using var again = match.Game.StartAgain();
-        again.OpenMatch(MatchParams.CreateAgainst(again, 0));
-        hint = again.Scene.Find<PlayHint>()!;
-        Run.For(3, again);
-        Assert.False(hint.IsShown);
-
-        Run.For(5, again);
-        Assert.True(hint.IsShown, "A serve that waits brings its hint back.");
-    }
 }

@@ -69,7 +69,7 @@ public sealed class RacketSettingsTests
     public void A_swipe_is_measured_back_to_its_beginning(float speedBefore, float expected)
     {
         const float step = 0.002f;
-        var trail = new SwipeTrail(pixel => new Vector3(pixel.X, 0, pixel.Y));
+        var trail = new PointerTrail(pixel => new Vector3(pixel.X, 0, pixel.Y));
         var (z, time) = (0f, 0.0);
         trail.Add(Vector2.Zero, 0);
         foreach (var speed in Enumerable.Repeat(speedBefore, 200).Concat(Enumerable.Repeat(10f, 50)))

@@ -4,9 +4,10 @@ public sealed partial class TestGame
 {
     public Component? Top => Navigation.TopLayer;
 
-    /// <summary>Starts the game as a player does, and runs until a screen of the menu takes input.</summary>
+    /// <summary>Starts the game as a player does who has had the lessons, and runs until a screen of the menu takes input.</summary>
     public TestGame StartToMenu()
     {
+        PlayerSettings.Model.ShownTutorial = true;
         Start();
         Run.Until(() => Menu is not null && Top is not IntroScreen, this, limit: 2);
         Run.For(0.5f, this);

@@ -12,6 +12,7 @@ public sealed class PlayerCareerLayer() : MenuScreen("Career")
     private CharacterPortrait player = null!;
     private CharacterPortrait coach = null!;
     private NextMatchDisplay nextMatch = null!;
+    private Button lessons = null!;
     private bool keepsScrollPosition;
 
     public CareerMap Map { get; private set; } = null!;
@@ -29,6 +30,8 @@ public sealed class PlayerCareerLayer() : MenuScreen("Career")
         rank.UpdateDisplay();
         nextMatch.Init();
         nextMatch.IsVisible = !Game.Career.IsComplete;
+        // The first win opens them as a side stage. Who has skipped them may need them before that.
+        lessons.IsVisible = Game.Career.MaxStageReached == 0;
         player.Dress(Game.Outfits.Player);
         Figure.PlayerName = Game.PlayerSettings.GetName();
         if (!keepsScrollPosition)
@@ -42,6 +45,14 @@ public sealed class PlayerCareerLayer() : MenuScreen("Career")
             StandAtCurrentStage();
     }
 
+    public void StartTutorial()
+    {
+        var navigation = Game.ScreenNavigation;
+        var setUp = MatchParams.CreateTutorialParams(Game);
+        setUp.WayOut = () => navigation.LoadMain(MenuParams.ShowScreen.Career);
+        navigation.LoadMatch(setUp);
+    }
+
     protected override Widget Build()
     {
         player = Add(new CharacterPortrait(Game, Game.Outfits.Player, PortraitFraming.Whole, 170, 214, Gesture.RacketUp));
@@ -52,6 +63,7 @@ public sealed class PlayerCareerLayer() : MenuScreen("Career")
         Map = new CareerMap(Game, Open);
         Map.Board.With(Figure, CoachBoard);
         nextMatch = new NextMatchDisplay(Game);
+        lessons = new Button("Lessons", StartTutorial, ButtonKind.Navy, "help");
         return new Widget
         {
             Map.At(0, HeaderHeight, 1280, 720 - HeaderHeight, Hang.Wide | Hang.Tall),
@@ -60,6 +72,7 @@ public sealed class PlayerCareerLayer() : MenuScreen("Career")
             new ScreenHeader(),
             Add(rank).Plate.At(96, 16, 318, 64, Hang.TopLeft),
             nextMatch.At(430, 16, 276, 64, Hang.TopLeft),
+            lessons.At(24, 104, 190, 56, Hang.TopLeft),
             Game.ConfigBase.Debug ? DebugButtons() : new Widget(),
         };
     }

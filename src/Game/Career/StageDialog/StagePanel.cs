@@ -12,6 +12,7 @@ public sealed class StagePanel : DialogFrame
     private readonly Label description = new("", TextStyles.Display(30));
     private readonly SkillTable skills = new();
     private readonly DrillPicture drill = new();
+    private readonly LessonsPicture lessons = new();
     private readonly Column dialogStages = new(8);
     private readonly StarRow stars = new(60, 1.22f);
     private readonly StarTerms starTerms = new();
@@ -49,6 +50,7 @@ public sealed class StagePanel : DialogFrame
             rival.Card.At(736, 144, 216, 246),
             skills.At(265, 146, 450, 184),
             drill.At(340, 146, 300, 184),
+            lessons.At(265, 146, 450, 184),
             dialogStages.At(275, 146, 430, 184),
             stars.At(365, 334, 250, 76),
             starTerms,
@@ -76,6 +78,7 @@ public sealed class StagePanel : DialogFrame
         ShowStarTerms(stage);
         ShowTournament(stage);
         ShowDrill(stage);
+        ShowLessons(stage);
         ShowTimeTillNextMatch();
         play.Animate("beckon", 0.3f, share => play.Scale = 1 + 0.07f * MathF.Sin(MathF.PI * share)).After(0.55f);
     }
@@ -126,6 +129,15 @@ public sealed class StagePanel : DialogFrame
             return;
         drill.Show(shown.GameParams.HitTargetsDefinition);
         rival.ShowBallMachine();
+        skills.IsVisible = false;
+    }
+
+    private void ShowLessons(StageDefinition shown)
+    {
+        lessons.IsVisible = shown.Type == StageType.Tutorial;
+        if (!lessons.IsVisible)
+            return;
+        rival.Show("Coach", (int)shown.Flag, game.Outfits.Coach);
         skills.IsVisible = false;
     }
 

@@ -89,6 +89,12 @@ public partial class TableTennisMatchController(
             ? AddPlayer(new TableTennisAiPlayerRacket(), tableSide, canAlwaysHit)
             : CreateComputerPlayer(matchParams.OpponentDefinition, tableSide, canAlwaysHit);
 
+    public TutorialPlayer CreateTutorialPlayer(int tableSide, bool canAlwaysHit)
+    {
+        var character = CreateCharacter(new CoachLookInitialiser());
+        return AddPlayer(new TutorialPlayer(character, Game.Config.Get<TutorialConfig>().Feeder), tableSide, canAlwaysHit);
+    }
+
     public TableTennisPlayerBase GetPlayer(int teamTag) => players[teamTag];
 
     /// <summary>None in a drill without an opponent.</summary>

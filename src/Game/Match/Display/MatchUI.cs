@@ -86,6 +86,7 @@ public sealed partial class MatchUI : GameComponent
     {
         ClosePauseDialog();
         RemoveRacketParts();
+        HideLessonAids();
         match = null;
         IsEnabled = false;
         GameDone.IsEnabled = false;

@@ -22,6 +22,7 @@ public sealed class TableTennisGameStartScript(bool loadArena = true) : GameComp
     public List<GameTypeConfig> GameTypes { get; } =
     [
         new(MatchType.SinglePlayer, () => new TableTennisClassic()) { IsDefault = true },
+        new(MatchType.Tutorial, () => new TutorialGameType()),
         new(MatchType.HitTargets, () => new TableTennisHitTargets()),
         new(MatchType.ReturnBalls, () => new TableTennisReturns()),
         new(MatchType.MultiPlayer, () => new TableTennisClassic()),

@@ -17,12 +17,15 @@ public abstract partial class TableTennisAvatarPlayer
 
     /// <summary>Sends the ball off as a search has found it, with a sound of the shot's row in the hit tables.</summary>
     protected void Strike(PhysicsBall ball, KineticElementHit? swing, in FlightParams launch, QualityRange row)
+        => Strike(ball, swing, launch, row.GetClip(Game.Random));
+
+    protected void Strike(PhysicsBall ball, KineticElementHit? swing, in FlightParams launch, string? sound)
     {
         var lead = swing is null ? 0 : Math.Clamp(swing.FlightTimeWhenHit - ball.FlightSequence.FlightTime, 0, LongestLead);
         (ball.IsServeBall, ball.PlayerThatHitBall) = (swing is null, this);
         ball.Launch(new(launch, Game.ShotSearch.SymFlight) { DeltaTime = ShotQuery.StepOf(ball.IsServeBall) });
         ball.Advance(lead);
-        PlaySound(row.GetClip(Game.Random));
+        PlaySound(sound);
     }
 
     protected void SqueakOnTheWayTo(HitPlan plan)

@@ -5,7 +5,7 @@ public abstract partial class TableTennisAvatarPlayer
     /// <summary>Where the racket will meet the tossed ball.</summary>
     public Vector3 ServePosition { get; private set; }
 
-    protected void TakeBallInHand(PhysicsBall ball)
+    public void TakeBallInHand(PhysicsBall ball)
     {
         ball.ParentToObject(KineticPlan.ServeHand.Transform);
         ball.LocalPosition = Config.ServeOffsetPosition;

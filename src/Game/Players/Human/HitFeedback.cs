@@ -35,7 +35,6 @@ public sealed class HitFeedback(TableTennisHumanPlayer player) : GameComponent
     public FingerTrail FingerTrail { get; } = new(player.Tuning.FingerTrailRendererTime);
     public Arrow Arrow => Ui.Arrow;
     public BallMarker Marker => Ui.Marker;
-    public PlayHint Hint { get; private set; } = null!;
 
     private MatchUI Ui => player.Match.Ui;
     private PhysicsBall Ball => player.Match.Ball;
@@ -58,10 +57,7 @@ public sealed class HitFeedback(TableTennisHumanPlayer player) : GameComponent
     {
         reason = null;
         Ui.QualityDisplay.SetRanges(0, 0, QualityDisplay.AmpleTime, showThumb: false);
-        Hint.Teach(PlayHint.Lesson.Serve);
     }
-
-    public void ShowRivalsServe() => Hint.Teach(PlayHint.Lesson.Return);
 
     public void ShowServeTiming(in SwipeTiming timing)
     {
@@ -74,7 +70,7 @@ public sealed class HitFeedback(TableTennisHumanPlayer player) : GameComponent
     public void ShowBallComing(float skillDifference)
     {
         reason = null;
-        HideAids();
+        HideMarks();
         Ui.QualityLabel.Hide();
         Ui.GetPointsLabel(player).Hide();
         Ui.QualityDisplay.SetRanges(skillDifference, 0, QualityDisplay.AmpleTime, showThumb: false);
@@ -103,7 +99,7 @@ public sealed class HitFeedback(TableTennisHumanPlayer player) : GameComponent
     /// <summary>A ball within reach, and a swing that doesn't get to it: too late, or of a kind that doesn't reach so far.</summary>
     public void ShowMissedSwing(in SwipeTiming timing)
     {
-        HideAids();
+        HideMarks();
         var bands = Game.Config.Get<HitParamsDB>().Timing;
         if (timing is { Seconds: > 0, IsGreat: false })
             ShowTiming(timing with { Seconds = bands.TimingInSecs.Max, Band = bands.Ranges[^1] });
@@ -119,9 +115,7 @@ public sealed class HitFeedback(TableTennisHumanPlayer player) : GameComponent
 
     public void ShowShot(in HumanShot shot, in SwipeTiming timing, bool lands, bool showsPoints = true)
     {
-        HideAids();
-        Hint.Count(timing);
-        Hint.Teach(PlayHint.Lesson.Return);
+        HideMarks();
         Ui.QualityDisplay.SetRanges(timing.SkillDifference, timing.Seconds, timing.MaxTiming, showThumb: true);
         Ui.BallFollower.SetColor(timing.Band.Color);
 
@@ -145,8 +139,9 @@ public sealed class HitFeedback(TableTennisHumanPlayer player) : GameComponent
 
     public void HideMarks()
     {
-        HideAids();
-        Hint.Teach(null);
+        passing?.Stop();
+        MarkerSphere.IsVisible = Arrow.IsEnabled = false;
+        Marker.Hide();
     }
 
     protected override void OnCreate()
@@ -154,14 +149,6 @@ public sealed class HitFeedback(TableTennisHumanPlayer player) : GameComponent
         Add(new WidgetView(new Widget { MarkerSphere, FingerTrail }, UiDepth.World));
         Add(new BallSpotlight(player));
         Add(new RingCountdown(player, MarkerSphere));
-        Hint = Add(new PlayHint(player));
-    }
-
-    private void HideAids()
-    {
-        passing?.Stop();
-        MarkerSphere.IsVisible = Arrow.IsEnabled = false;
-        Marker.Hide();
     }
 
     private void ShowTiming(in SwipeTiming timing)

@@ -28,9 +28,6 @@ public sealed record HumanPlayerConfig
     public required bool ShowArrow { get; init; }
     public required float FingerTrailRendererTime { get; init; }
 
-    /// <summary>So many well-timed serves or returns end the hint about them for good.</summary>
-    public required int HitsToLearn { get; init; }
-
     /// <summary>With it each hit slows the game, as a network delay of <see cref="PingTime"/> milliseconds would.</summary>
     public required bool TestPing { get; init; }
 

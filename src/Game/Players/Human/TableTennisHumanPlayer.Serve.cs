@@ -17,11 +17,7 @@ public sealed partial class TableTennisHumanPlayer
         Feedback.ShowOwnServe();
     }
 
-    public override void AwaitServe()
-    {
-        GoToServePlace();
-        Feedback.ShowRivalsServe();
-    }
+    public override void AwaitServe() => GoToServePlace();
 
     /// <summary>
     /// Starts the stroke anew, to meet the ball a reaction time sooner. It does nothing when that leaves too little time.

@@ -58,9 +58,7 @@ public sealed partial class TableTennisHumanPlayer
         KineticPlan.CancelAllPendingElements();
         CancelMovePlan();
         (AnimController.MaxMoveSpeed, AnimController.MaxJumpSpeed) = (MoveSpeed, jumpSpeed);
-        var strokes = comeClose || swipe.CanHit
-            ? AnimController.GetHitList(swipe.Way)
-            : AnimController.GetHitList(isBackHit: keys.Aim.Z < 0);
+        var strokes = comeClose ? AnimController.GetHitList(swipe.Way) : AnimController.GetHitList(IsSwipingBack);
         var plans = AnimController.CreateHitPlans(strokes, ball.FlightSequence, Config.SymDeltaTime, comeClose, since);
         return AnimController.ChooseHitPlan(plans);
     }

@@ -23,6 +23,12 @@ public sealed partial class TableTennisHumanPlayer(PlayerCharacter character, Hu
     /// <summary>The ball that this player is to play: from the rival's hit or the start of the own serve until the own hit.</summary>
     public PhysicsBall? Ball { get; private set; }
 
+    /// <summary>The stroke that is asked for is a backspin: by the swipe, or without one by the keys.</summary>
+    public bool IsSwipingBack => swipe.CanHit ? MathEx.Sign(swipe.Way.Z) == TableSide : keys.Aim.Z < 0;
+
+    /// <summary>A finger or the mouse is down, and hasn't shown a direction yet.</summary>
+    public bool IsFingerResting => swipe is { IsInGesture: true, CanHit: false };
+
     public ShoeAdapter Shoe => field ??= Room is { } room
         ? new MultiplayerShoe(Game.Store.UsedShoe.ShoeStats, Game.Store.Catalogue, room)
         : new StoreShoe(Game.Store.UsedShoe);
@@ -137,7 +143,7 @@ public sealed partial class TableTennisHumanPlayer(PlayerCharacter character, Hu
         var dragsOldStrokeOn = BallFlyingTowardsMe && !swipe.IsInGesture;
         if (touch.Kind == InputKind.PointerMove && (dragsTossOn || dragsOldStrokeOn))
             Feedback.NoteDragWithoutPress();
-        else if (touch.Kind == InputKind.PointerUp && BallFlyingTowardsMe && swipe is { IsInGesture: true, CanHit: false })
+        else if (touch.Kind == InputKind.PointerUp && BallFlyingTowardsMe && IsFingerResting)
             Feedback.NotePressWithoutDrag();
     }
 

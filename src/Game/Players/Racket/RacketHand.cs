@@ -19,7 +19,7 @@ public sealed partial class RacketHand : GameComponent
 
     private readonly IRacketHolder player;
     private readonly InputTracker input = new(InputTracker.WholeScreen);
-    private readonly SwipeTrail trail;
+    private readonly PointerTrail trail;
     private readonly RacketHint hint = new();
     private RacketSettings.Racket? shownRacket;
     private float maxDistanceBehindBallInServe;
@@ -28,7 +28,7 @@ public sealed partial class RacketHand : GameComponent
     public RacketHand(IRacketHolder player)
     {
         this.player = player;
-        trail = new SwipeTrail(ToWorldPositionFromScreenPoint);
+        trail = new PointerTrail(ToWorldPositionFromScreenPoint);
         Add(hint);
     }
 

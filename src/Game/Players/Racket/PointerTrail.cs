@@ -2,7 +2,7 @@ namespace Vantaro;
 
 /// <summary>Where the pointer has been of late, by the times of its own events. So a swipe measures the same at any frame rate.</summary>
 /// <param name="toWorld">The place of the racket's plane that is seen at a pixel.</param>
-public sealed class SwipeTrail(Func<Vector2, Vector3?> toWorld)
+public sealed class PointerTrail(Func<Vector2, Vector3?> toWorld)
 {
     private const float LongestSwipe = 0.32f;
 

@@ -26,7 +26,7 @@ public sealed class LessonTests : IDisposable
             game.Press(Key.Enter);
         else
             game.Tap("Ok");
-        Run.Until(() => game.Top is CustomisationSelectLayer or TrainerDialogLayer or TableTennisDialog, game, limit: 3);
+        Run.Until(() => game.Menu is not null && game.Shows("Start"), game, limit: 3);
 
         AssertNextStartOpensMenu();
     }
@@ -45,8 +45,7 @@ public sealed class LessonTests : IDisposable
         Open(lesson, waitsForLesson: step >= 0);
         Run.For(seconds, game);
         Assert.False(lesson.IsPassed);
-        if (step < 5)
-            game.AssertTextsFit();
+        game.AssertTextsFit();
 
         game.Press(Key.Escape);
         Run.For(0.5f, game);
@@ -147,6 +146,7 @@ public sealed class LessonTests : IDisposable
         Run.Until(() => game.Shows("抛球"), game);
         game.Drag(new(800, 500), new(800, 400));
         Run.Until(() => IsHeld, game, limit: 2);
+        Run.For(0.5f, game);
         game.AssertTextsFit();
 
         game.Input.Post(InputEvent.Down(new(800, 500)));

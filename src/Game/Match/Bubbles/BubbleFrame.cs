@@ -5,6 +5,9 @@ public sealed class BubbleFrame : Widget
 {
     private const float BandHeight = 46;
     private const float TailLength = 34;
+    private const float TextMargin = 18;
+
+    private static readonly FloatRange SpeechWidth = new(180, 480);
 
     private readonly SpeechBubble? speech;
 
@@ -12,7 +15,7 @@ public sealed class BubbleFrame : Widget
     {
         Extent = kind switch
         {
-            BubbleKind.Speech => new Vector2(400, 84),
+            BubbleKind.Speech => new Vector2(SpeechWidth.Max, 84),
             BubbleKind.Instruction => new Vector2(480, 132),
             _ => new Vector2(360, 60),
         };
@@ -24,11 +27,11 @@ public sealed class BubbleFrame : Widget
         Add(speech ?? (Title.IsVisible ? new Drawing(DrawPanel) : (Widget)new Box(Boxes.Glass)));
         this.With(
             Title.At(16, 2, Extent.X - 32, BandHeight - 2),
-            Text.At(18, top + 4, Extent.X - 36, Extent.Y - top - 8),
+            Text.At(TextMargin, top + 4, Extent.X - 2 * TextMargin, Extent.Y - top - 8),
             Small.At(0, Extent.Y + 4, Extent.X, 30));
     }
 
-    public Vector2 Extent { get; }
+    public Vector2 Extent { get; private set; }
 
     /// <summary>The colour in which a text can be read on it.</summary>
     public Color Ink { get; }
@@ -46,6 +49,18 @@ public sealed class BubbleFrame : Widget
             field = value;
             speech?.Tip = new Vector2(value ? Extent.X + TailLength : -TailLength, 0.85f * Extent.Y);
         }
+    }
+
+    /// <summary>A speech bubble is no wider than its words, so that it covers no face. It must be on the screen for that.</summary>
+    public void FitToText()
+    {
+        if (speech is null)
+            return;
+        var width = SpeechWidth.Clamp(Text.Measure(float.PositiveInfinity).X + 3 * TextMargin);
+        Extent = Extent with { X = width };
+        Text.At(TextMargin, 4, width - 2 * TextMargin, Extent.Y - 8);
+        Small.At(0, Extent.Y + 4, width, 30);
+        this.Around(0, 0, width, Extent.Y, Hang.TopLeft);
     }
 
     private static void DrawPanel(Canvas canvas, Rect area)

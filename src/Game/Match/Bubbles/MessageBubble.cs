@@ -75,7 +75,7 @@ public sealed class MessageBubble : UiComponent
         var clearance = Clearance * frame.Extent;
         frame.PointsRight = point.X > screen.X / 2;
         var x = frame.PointsRight ? point.X - clearance.X : point.X + clearance.X;
-        frame.Offset = new Vector2(x, Math.Max(point.Y - clearance.Y, clearance.Y));
+        frame.Offset = Vector2.Clamp(new Vector2(x, point.Y - clearance.Y), clearance, screen - clearance);
     }
 
     protected override int Order => FrameOrder.Overlays;
@@ -105,6 +105,8 @@ public sealed class MessageBubble : UiComponent
         label.Scale = 1;
         label.Stretch = Vector2.One;
         label.Alpha = 1;
+        frame.FitToText();
+        UpdateWorldPos();
     }
 
     private IEnumerator<Wait> Statement(Action? callback, float hideIn)

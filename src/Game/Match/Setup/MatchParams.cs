@@ -85,6 +85,7 @@ public sealed class MatchParams
     {
         var tutorial = CreateDefault(game);
         tutorial.MatchType = MatchType.Tutorial;
+        tutorial.ArenaName = game.Config.Get<TutorialConfig>().ArenaName;
         tutorial.EventsDelegate = new FreeLessons();
         return tutorial;
     }

@@ -63,8 +63,13 @@ public abstract class Tutorial : GameComponent
     /// <summary>The coach says it at once. A lesson may wait for the end of it.</summary>
     protected Wait ShowTutorialNotification(string text, float seconds = NotificationSeconds) => Wait.For(GameType.Say(text, seconds));
 
-    protected void ShowInstructionBubble(string title, string text)
-        => Ui.InstructionsBubble.Show(title, text, Color.White, null, GameType.Config.InstructionBubbleOffset, null, UntilHidden);
+    /// <param name="pointHand">Called anew for each sweep.</param>
+    protected void ShowPrompt(string title, string text, Action pointHand)
+    {
+        ShowInstructionBubble(title, text);
+        Ui.SwipePointer.OnComplete = pointHand;
+        pointHand();
+    }
 
     protected void HidePrompt()
     {
@@ -73,14 +78,11 @@ public abstract class Tutorial : GameComponent
     }
 
     /// <summary>Stops the world and explains, until the player swipes. The caller lets it go on.</summary>
-    /// <param name="pointHand">Called anew for each sweep.</param>
     /// <param name="deafSeconds">So long no swipe is taken, so that one that was meant for the flying ball doesn't skip the words.</param>
     protected IEnumerator<Wait> HoldUntilSwipe(string title, string text, Action pointHand, float deafSeconds)
     {
         GameType.Hold();
-        pointHand();
-        Ui.SwipePointer.OnComplete = pointHand;
-        ShowInstructionBubble(title, text);
+        ShowPrompt(title, text, pointHand);
         yield return Wait.RealSeconds(deafSeconds);
 
         Game.Debug.Log("Wait for player swipe");
@@ -106,4 +108,7 @@ public abstract class Tutorial : GameComponent
         GameType.Match.CameraCues?.OnServe(TutorialPlayer);
         GameType.AdvanceTutorial();
     }
+
+    private void ShowInstructionBubble(string title, string text)
+        => Ui.InstructionsBubble.Show(title, text, Color.White, null, GameType.Config.InstructionBubbleOffset, null, UntilHidden);
 }

@@ -5,6 +5,9 @@ public sealed record TutorialConfig
     /// <summary>The share of a match's speed at which the lessons are played.</summary>
     public required float Speed { get; init; }
 
+    /// <summary>Where they are no stage, which has its own.</summary>
+    public required string ArenaName { get; init; }
+
     public required FeederConfig Feeder { get; init; }
 
     /// <summary>The targets of the aiming lesson, in their order.</summary>

@@ -6,6 +6,9 @@ public sealed class TutorialGameType(params ImmutableArray<Tutorial> tutorials) 
 {
     private const float GreetingSeconds = 2;
 
+    /// <summary>Seen from aside, a long bubble would lie on the player's face.</summary>
+    private const float LiftOverPlayer = 0.45f;
+
     private ShotParams currentShot;
 
     public TutorialGameType() : this(
@@ -97,8 +100,8 @@ public sealed class TutorialGameType(params ImmutableArray<Tutorial> tutorials) 
     }
 
     /// <summary>The coach's bubble. Its task ends when it has gone.</summary>
-    public ResumableTask Say(string text, float seconds)
-        => Match.Ui.MsgBubble.Read(text, TutorialPlayer.KineticPlan.Transform, Config.MsgBubbleOffset, callback: null, seconds);
+    public ResumableTask Say(string text, float seconds, float lift = 0)
+        => Match.Ui.MsgBubble.Read(text, TutorialPlayer.Transform, Config.MsgBubbleOffset + Vector3Ex.Up * lift, callback: null, seconds);
 
     /// <summary>Stops the world, with the ball in the air, until <see cref="SetTimeScaleToNormal"/>.</summary>
     public void Hold()
@@ -139,7 +142,10 @@ public sealed class TutorialGameType(params ImmutableArray<Tutorial> tutorials) 
         TutorialPlayer.Body.Wait();
         Match.CameraCues?.OnServe(TutorialPlayer);
 
-        yield return Wait.For(Say($"你好！ {Game.PlayerSettings.GetName()}! 欢迎来到俱乐部!", GreetingSeconds));
+        // The camera leans aside as after a point, so that both faces are seen.
+        Match.CameraCues?.OnPoint();
+        yield return Wait.For(Say($"你好！ {Game.PlayerSettings.GetName()}! 欢迎来到俱乐部!", GreetingSeconds, LiftOverPlayer));
+        Match.CameraCues?.OnServe(TutorialPlayer);
         yield return Wait.For(Say("我将在一个简短的教程中向您展示如何玩这个游戏", GreetingSeconds));
         SetTimeScaleToNormal();
         AdvanceTutorial();

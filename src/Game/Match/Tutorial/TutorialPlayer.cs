@@ -23,6 +23,9 @@ public sealed class TutorialPlayer(PlayerCharacter character, FeederConfig confi
             BallRemovedFromGame();
     }
 
+    /// <summary>His bubble follows this. Between two rallies the body strolls on, away from where the rules have left him.</summary>
+    protected override void LateUpdate() => Transform.Position = Body.Motion.Travel.Place;
+
     protected override void ShootBall(KineticElementHit? hit)
     {
         var aim = MyDesiredAim is { } desired && Table.IsPosOnTable(desired.DesiredShootPosition)

@@ -7,11 +7,13 @@ public sealed class LessonBoard(TutorialGameType lessons) : UiComponent(UiDepth.
     private const string Greeting = "Six short lessons with your coach. You can't fail, and [FFDD66]Esc[-] skips them";
     private const float FillSpeed = 8;
 
+    private static readonly BoxStyle Track = new(Color.White.Faded(0.2f), 5);
+
     private readonly Label title = new("Welcome!", TextStyles.Outlined(30));
-    private readonly Label advice = new(Greeting, TextStyles.Display(24));
+    private readonly Label advice = new(Greeting, TextStyles.Display(28));
     private readonly Box badge = new(Boxes.Coral);
     private readonly Box panel = new(Boxes.Glass) { TakesInput = false };
-    private readonly ImmutableArray<Bar> bars = [.. lessons.Tutorials.Select(_ => new Bar { Grow = 1 })];
+    private readonly ImmutableArray<Bar> bars = [.. lessons.Tutorials.Select(_ => new Bar { Grow = 1, TrackStyle = Track })];
     private bool showsPass;
 
     /// <summary>Draws the eye to the advice, after an attempt that has failed.</summary>

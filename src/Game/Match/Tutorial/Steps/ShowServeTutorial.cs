@@ -52,9 +52,7 @@ public sealed class ShowServeTutorial : Tutorial
     private IEnumerator<Wait> GuideToss()
     {
         yield return Wait.Until(() => HumanPlayer is { IsInServe: true, KineticPlan.Count: 0 });
-        PointUp();
-        Ui.SwipePointer.OnComplete = PointUp;
-        ShowInstructionBubble("抛球", "[00FF00]滑动抛球[-] 到空中!");
+        ShowPrompt("抛球", "[00FF00]滑动抛球[-] 到空中!", PointUp);
         HumanPlayer.CanHitNow = true;
 
         yield return Wait.Until(() => Serve.HasStartedServeToss);

@@ -20,15 +20,14 @@ public sealed class SummaryTutorial : Tutorial
     {
         while (Ui.IsPauseDialogOpen)
             yield return Wait.NextFrame;
-        Game.Dialog.ShowOk("请记住:", Reminder, "Ok", OnDialogComplete);
+        Game.UIDialog.ShowOk("请记住:", Reminder, "Ok", OnDialogComplete);
         Game.Audio.Play("level up");
-        var paper = new PaperRain { TakesInput = false };
-        Add(new WidgetView(paper, UiDepth.Overlay));
+        Add(new WidgetView(new PaperRain { TakesInput = false }, UiDepth.Overlay));
     }
 
     private void OnDialogComplete(bool _)
     {
-        Game.Dialog.Close();
+        Game.UIDialog.Close();
         GameType.AdvanceTutorial();
     }
 }

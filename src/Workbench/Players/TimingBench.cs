@@ -6,7 +6,6 @@ public sealed class TimingBench : PlayBench
     protected override void SetUp()
     {
         Start(opponent: 12);
-        Player.Feedback.Hint.Dismiss();
         Script.Lateness = -0.2f;
         Button("Too early", () => Script.Lateness = -0.2f);
         Button("On time", () => Script.Lateness = 0);

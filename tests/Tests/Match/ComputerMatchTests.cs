@@ -84,6 +84,7 @@ public sealed class ComputerMatchTests
             new(MatchType.Tutorial, () => new TableTennisClassic()),
             new(MatchType.ReturnBalls, () => new TableTennisClassic()) { IsDefault = true },
         ];
+        starter.GameTypes.RemoveAll(rules => rules.MatchType == MatchType.Tutorial);
         starter.GameTypes.AddRange(added);
 
         Assert.Same(added[expected], starter.GetGameTypeForMatch(type));

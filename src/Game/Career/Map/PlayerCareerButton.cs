@@ -108,7 +108,7 @@ public sealed class PlayerCareerButton : Card
             Add(mark);
 
         var coins = Stage.GameParams.Coins1Star + Stage.SubStages.Sum(match => match.GameParams.Coins1Star);
-        var prize = new Pill("coin", $"{coins}", 28) { Color = Palette.Pale };
+        var prize = new Pill("coin", $"{coins}", 28) { Color = Palette.Pale, IsVisible = coins > 0 };
         Add(new Row { prize }.Around(Frame.Width / 2, Frame.Height + 4, Frame.Width, 28));
     }
 

@@ -63,7 +63,7 @@ public sealed class PlayerCareerLayer() : MenuScreen("Career")
         Map = new CareerMap(Game, Open);
         Map.Board.With(Figure, CoachBoard);
         nextMatch = new NextMatchDisplay(Game);
-        lessons = new Button("Lessons", StartTutorial, ButtonKind.Navy, "help");
+        lessons = new Button("Lessons", StartTutorial, ButtonKind.Navy, "help") { TextSize = 26 };
         return new Widget
         {
             Map.At(0, HeaderHeight, 1280, 720 - HeaderHeight, Hang.Wide | Hang.Tall),
@@ -72,7 +72,7 @@ public sealed class PlayerCareerLayer() : MenuScreen("Career")
             new ScreenHeader(),
             Add(rank).Plate.At(96, 16, 318, 64, Hang.TopLeft),
             nextMatch.At(430, 16, 276, 64, Hang.TopLeft),
-            lessons.At(24, 104, 190, 56, Hang.TopLeft),
+            lessons.At(1090, 660, 166, 48, Hang.BottomRight),
             Game.ConfigBase.Debug ? DebugButtons() : new Widget(),
         };
     }
@@ -169,7 +169,7 @@ public sealed class PlayerCareerLayer() : MenuScreen("Career")
     {
         new Button("Pass stage", PassStage, ButtonKind.Navy).Sized(0, 52),
         new Button("Reset career", ResetCareer, ButtonKind.Red).Sized(0, 52),
-    }.At(856, 640, 400, 56, Hang.BottomRight);
+    }.At(676, 656, 400, 56, Hang.BottomRight);
 
     private void PassStage()
     {

@@ -9,6 +9,9 @@ public sealed class LessonsPicture : Box
     public LessonsPicture() : base(Boxes.Well)
     {
         foreach (var (index, (icon, word)) in Lessons.Index())
-            this.With(new Sprite(icon).At(19 + 86 * index, 40, 68, 68), new Label(word, TextStyles.Body(19)).At(10 + 86 * index, 116, 86, 28));
+        {
+            Add(new Sprite(icon).At(19 + 86 * index, 40, 68, 68));
+            Add(new Label(word, TextStyles.Body(19)).At(10 + 86 * index, 116, 86, 28));
+        }
     }
 }

@@ -1,6 +1,6 @@
 namespace Vantaro;
 
-/// <summary>The lessons with the coach. Rallies go by the usual rules, but no score is kept: each point goes to the running lesson.</summary>
+/// <summary>The lessons with the coach. Rallies go by the usual rules, but each point goes to the running lesson.</summary>
 /// <param name="tutorials">At least one, in their order. Each leaves the players' permissions to hit to the next.</param>
 public sealed class TutorialGameType(params ImmutableArray<Tutorial> tutorials) : TableTennisGameTypeBase
 {

@@ -10,7 +10,7 @@ public sealed class ShowServeTutorial : Tutorial
     private int swipePromptCount;
 
     public override string Title => "Serve";
-    public override string Advice => "[FFDD66]Click[-] or [FFDD66]Space[-] tosses. Then [FFDD66]drag up[-], or press [FFDD66]Space[-] again";
+    public override string Advice => "[FFDD66]Click[-] or [FFDD66]Space[-] tosses. Then [FFDD66]drag up[-], or press Space again";
 
     private ServeHelper Serve => HumanPlayer.ServeHelper;
 

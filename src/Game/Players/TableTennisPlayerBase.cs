@@ -80,6 +80,12 @@ public abstract class TableTennisPlayerBase : GameComponent, IBallHitter
         return setUp.MaxSkillPointsDifference.Clamp(setUp.SkillPointsOffset + (difference + defense) * setUp.SkillPointsScale);
     }
 
+    /// <summary>The nearest place at which this player could stand, for one that another device has named.</summary>
+    public Vector3 OnOwnSide(Vector3 place) => new(
+        Math.Clamp(place.X, -Table.Length, Table.Length),
+        0,
+        Math.Clamp(place.Z * TableSide, Table.HalfLength / 2, 2 * Table.Length) * TableSide);
+
     public void PlaySound(string? sound, float volume = 1)
     {
         if (sound is not null)

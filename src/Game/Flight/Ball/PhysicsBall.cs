@@ -72,6 +72,11 @@ public sealed partial class PhysicsBall : GameComponent
     /// <summary>A hand or a machine carries the ball, until it is next tossed, hit or dropped.</summary>
     public bool IsHeld { get; private set; }
 
+    /// <summary>The flight time beyond which the ball doesn't fly on: it waits there for an online rival's hit.</summary>
+    public float? StopsAt { get; set; }
+
+    public bool IsStopped { get; private set; }
+
     public PhysicMaterial MyMaterial => Config.BallMaterial;
     public PhysicMaterial TablePhysicMaterial => Config.TableMaterial;
     public string ShoeSqueek => Config.ShoeSqueekSound;
@@ -132,7 +137,8 @@ public sealed partial class PhysicsBall : GameComponent
             step = TakeTossStep();
         if (!IsKinematic)
             FollowBody();
-        Advance(step);
+        IsStopped = FlightSequence.FlightTime + step >= StopsAt;
+        Advance(IsStopped ? Math.Max(0, StopsAt!.Value - FlightSequence.FlightTime) : step);
     }
 
     private float TakeGameStep()

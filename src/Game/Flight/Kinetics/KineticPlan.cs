@@ -26,6 +26,7 @@ public sealed partial class KineticPlan : GameComponent
     public bool DontMove { get; set; }
 
     public KineticPlanElement? ActiveElement => elements.Count > 0 ? elements[0] : null;
+    public KineticPlanElement? LastElement => elements.Count > 0 ? elements[^1] : null;
     public int Count => elements.Count;
 
     protected override int Order => FrameOrder.KineticPlans;

@@ -31,6 +31,9 @@ public sealed class TTCameraController(CameraBehavioursDB config) : GameComponen
     public TTCameraBehaviour? CameraBehaviour { get; private set; }
 
     public CameraFraming Framing { get; set; }
+
+    /// <summary>Online it may not: the rival's world would run on.</summary>
+    public bool MaySlowDown { get; set; } = true;
     public CameraLean? Lean { get; } = config.Lean is { } lean ? new(lean) : null;
 
     // The running behaviour's listeners. Every switch clears all but the last.

@@ -100,6 +100,8 @@ public sealed partial class MatchUI : GameComponent
         GameDone.ShowAnim(results);
     }
 
+    public void OnSendMessage(string message) => match?.OnSendMessage(message);
+
     public PointsLabel GetPointsLabel(IBallHitter player) => pointsLabels[player.TeamTag % pointsLabels.Length];
 
     public void SetScores(int player, string score) => ScoreBoards[player].SetScore(score);
@@ -159,6 +161,7 @@ public sealed partial class MatchUI : GameComponent
             board.SetScore("0");
             board.SetSets(0);
             board.HideStar();
+            board.SetPicture(null);
             board.HideTime();
             (board.ShowsSets, board.IsServing) = (setUp.GamesToWinMatch > 1, false);
         }

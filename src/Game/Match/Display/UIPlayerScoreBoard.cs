@@ -14,6 +14,7 @@ public sealed class UIPlayerScoreBoard : Box
     private readonly Widget row = new();
     private readonly StarBadge star = new StarBadge(20).Hidden();
     private readonly Sprite flag = new();
+    private readonly Picture picture = new(radius: 12);
     private readonly Label name;
     private readonly Box serveSign = new Box(Boxes.White).With(new Label("发球", TextStyles.Dark(20))).Hidden();
     private readonly Label sets = new("0", TextStyles.Display(27).Outlined(ButtonKind.Gold.Lip, 2, 1));
@@ -29,7 +30,7 @@ public sealed class UIPlayerScoreBoard : Box
         name = new Label("", TextStyles.Display(30) with { MinSize = 20 }, isLeft ? Align.Start : Align.End) { ObeysMarks = false };
         scoreBox = new Box((isLeft ? Boxes.Coral : Boxes.Teal).Lined(Color.White.Faded(0.55f), 3)).Padded(6, 0);
         Timer = new Bar { IsReversed = isLeft, IsVisible = false };
-        this.With(highlight, row.With(star, flag, name, setsBox.With(sets)), Timer, serveSign, scoreBox.With(score));
+        this.With(highlight, row.With(star, flag, picture, name, setsBox.With(sets)), Timer, serveSign, scoreBox.With(score));
         PlaceParts();
     }
 
@@ -63,6 +64,9 @@ public sealed class UIPlayerScoreBoard : Box
 
     public void SetNameAndFlag(string fullName, int flagIndex)
         => (name.Text, flag.SpriteName) = (QVFormat.ScoreNameFormat(fullName), GameConstants.CountryForFlag(flagIndex).SpriteName);
+
+    /// <summary>In place of the flag.</summary>
+    public void SetPicture(Texture? texture) => (picture.Texture, flag.IsVisible) = (texture, texture is null);
 
     public void SetScore(string points) => Change(score, points, scoreBox, jump: 1.12f);
 
@@ -127,6 +131,7 @@ public sealed class UIPlayerScoreBoard : Box
 
         Put(star, 6, 46, 46);
         Put(flag, start + 16, 46, 30);
+        Put(picture, start + 16, 46, 46);
         Put(name, start + 74, nameWidth, 40);
         Put(serveSign, start + 217, 62, 28, middle: ShowsSets ? Height + 8 : Height / 2);
         Put(setsBox, start + 243, 34, 34);

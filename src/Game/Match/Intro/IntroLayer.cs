@@ -72,6 +72,13 @@ public sealed partial class IntroLayer : UiComponent
             OnShowComplete();
     }
 
+    /// <summary>Ends it at once, if it is still showing.</summary>
+    public void Skip()
+    {
+        if (IsEnabled)
+            OnShowComplete();
+    }
+
     protected override Widget Build()
     {
         var navy = Palette.Night.Faded(0.97f);

@@ -12,7 +12,9 @@ public sealed partial class MultiplayerGameDone : UiComponent
     private readonly ProgressPanel mission = new(Boxes.GreenFill);
     private readonly Widget progress = new();
     private readonly Widget pots = new();
+    private readonly Row buttons = new(12);
     private readonly Button rematchButton;
+    private readonly Button messageButton;
     private readonly ContinueButton touchToContinue;
     private GameParams shown = new();
 
@@ -20,10 +22,14 @@ public sealed partial class MultiplayerGameDone : UiComponent
     {
         IsEnabled = false;
         rematchButton = new Button("Rematch", onRematch, ButtonKind.Green);
+        messageButton = Button.WithIcon("chat", () => OnMessagesOpen?.Invoke());
         touchToContinue = new ContinueButton("Touch to continue", OnContinue) { TextSize = 28 };
     }
 
+    public event Action? OnMessagesOpen;
+
     public bool AnimFinished { get; private set; }
+    public bool OffersMessages => buttons.IsVisible;
 
     public void ShowAnim(GameParams results) => Show(results, results.Score, results.Cutscenes());
 
@@ -37,7 +43,11 @@ public sealed partial class MultiplayerGameDone : UiComponent
         shown.OnDone?.Invoke();
     }
 
-    public void DisableButtons() => rematchButton.IsVisible = false;
+    public void SetPicture(int teamTag, Texture? picture) => cards[teamTag].SetPicture(picture);
+
+    public void DisableButtons() => buttons.IsVisible = false;
+
+    public void DisableRematchOnly() => rematchButton.IsVisible = false;
 
     public void RematchSent()
     {
@@ -64,8 +74,11 @@ public sealed partial class MultiplayerGameDone : UiComponent
         headlinePlate.Around(640, 84, 300, 104, Hang.Top).With(headline),
         cards[0].At(24, 696 - ResultsCard.Height, ResultsCard.Width, ResultsCard.Height, Hang.Bottom),
         cards[1].At(876, 696 - ResultsCard.Height, ResultsCard.Width, ResultsCard.Height, Hang.Bottom),
-        new Column(18, Align.End) { progress.Sized(408, 88).With(level, mission), rematchButton.Sized(408, 72) }
-            .At(436, 404, 408, 200, Hang.Bottom),
+        new Column(18, Align.End)
+        {
+            progress.Sized(408, 88).With(level, mission),
+            buttons.Sized(408, 72).With(rematchButton.Sized(324, 72), messageButton.Sized(72)),
+        }.At(436, 404, 408, 200, Hang.Bottom),
         touchToContinue.Around(640, 658, 320, 60, Hang.Bottom),
         pots,
     };

@@ -9,6 +9,7 @@ public sealed class ResultsCard : Widget
     private readonly Box frame = new Box(BoxStyle.Ring(Palette.Yellow, 5, 28)).Hidden();
     private readonly Box plate = new Box(Boxes.Gold with { Radius = 26, Sheen = 0.2f }).Hidden();
     private readonly Sprite flag = new();
+    private readonly Picture picture = new(radius: 18);
     private readonly Label name;
     private readonly Label rating;
     private readonly Label winnings = new("", PlateText(42));
@@ -25,6 +26,7 @@ public sealed class ResultsCard : Widget
             new Box(Boxes.Glass.Rounded(26)),
             frame.At(-2, -2, Width + 4, Height + 4),
             flag.At(isLeft ? 28 : Width - 124, 36, 96, 64),
+            picture.At(isLeft ? 32 : Width - 120, 24, 88, 88),
             Star.At(isLeft ? -10 : Width - 48, 6, 58, 58),
             new Column(0) { name, rating }.At(isLeft ? 142 : 18, 14, 220, Height - 22),
             plate.At(0, -70, Width, 80).With(new Row(16) { trophy, new Label("WINNER!", PlateText(44)), prize }.Padded(14, 0)));
@@ -44,6 +46,9 @@ public sealed class ResultsCard : Widget
         plate.IsVisible = false;
         prize.IsVisible = false;
     }
+
+    /// <summary>In place of the flag.</summary>
+    public void SetPicture(Texture? texture) => (picture.Texture, flag.IsVisible) = (texture, texture is null);
 
     public void Pronounce()
     {

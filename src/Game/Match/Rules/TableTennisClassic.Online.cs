@@ -50,8 +50,36 @@ public sealed partial class TableTennisClassic
         var isNewPoint = (Score[0].TotalPoints, Score[1].TotalPoints) != (scoreSync.Player2.TotalPoints, scoreSync.Player1.TotalPoints);
         (Score[0], Score[1]) = (scoreSync.Player2, scoreSync.Player1);
         SetServingPlayer(Match.GetPlayer(scoreSync.ServingPlayerTag));
-        if (isNewPoint && scoreSync.PlayerTagThatWonPoint >= 0)
-            GameStats.OnAwardPoint(new OnAwardPointParams(Score[0], Score[1], (scoreSync.PlayerTagThatWonPoint + 1) % 2));
+        StopTasks();
+        if (scoreSync.PlayerTagThatWonPoint < 0)
+            return;
+        var winnerTag = 1 - scoreSync.PlayerTagThatWonPoint;
+        crowd.OnPoint();
+        if (isNewPoint)
+            GameStats.OnAwardPoint(new OnAwardPointParams(Score[0], Score[1], winnerTag));
+
+        // The last score of a set is counted on from the boards, which a drop may have left a point apart from the rival's.
+        if (scoreSync.IsSetWon && SetsPlayed == 1)
+            shownPoints = (Score[0].TotalPoints - (1 - winnerTag), Score[1].TotalPoints - winnerTag);
+    }
+
+    /// <summary>The rival has judged the own shot, and sends only the score. Its flight tells why it was no good, if it wasn't.</summary>
+    public RallyVerdict CallOwnShot()
+    {
+        var flight = Match.Ball.FlightSequence;
+        var verdict = RallyVerdict.PlayOn;
+        foreach (var stage in flight.Stages)
+        {
+            if (verdict == RallyVerdict.PlayOn && stage.HitObjectTag != HitObjectTag.None)
+                verdict = currentShot.Touch(stage.HitObjectTag, flight.PositionAt(stage.EndTime).Z);
+        }
+        if (verdict == RallyVerdict.PlayOn)
+            verdict = currentShot.Touch(HitObjectTag.Floor, flight.PositionAt(flight.FlightDuration).Z);
+        if (verdict == RallyVerdict.PointToReceiver)
+            CallFault();
+        else if (verdict == RallyVerdict.Let)
+            CallLet();
+        return verdict;
     }
 
     private bool HasTooManyTimeOuts(int tag) => timeoutCount[tag] > Match.Starter.Config.MaxMultiplayerServeTimeouts;

@@ -89,7 +89,7 @@ public sealed partial class TableTennisClassic : TableTennisGameTypeBase, Winnab
                 AwardPointTo(Match.GetPlayer(1 - hitter.TeamTag));
                 break;
             case RallyVerdict.Let:
-                Match.Ui.UmpireCall.Show("Let: serve again");
+                CallLet();
                 ball.IsBallInGame = false;
                 Match.OnLet();
                 break;

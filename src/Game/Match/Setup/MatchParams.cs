@@ -121,6 +121,9 @@ public sealed class MatchParams
         InfluenceOfEquipment = room?.InflounceOfEquipment ?? InfluenceOfEquipment;
         EloRatingK = room?.EloRatingK ?? 0;
     }
+
+    /// <summary>The same rival in the same room once more.</summary>
+    public void SetRematch(MultiplayerParams online) => (MultiplayerParams, InitPlayerTag) = (online, online.ActiveTag);
 }
 
 /// <summary>An item that the player's character wears in one match instead of the own. It changes the look alone.</summary>

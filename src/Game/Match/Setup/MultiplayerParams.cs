@@ -9,7 +9,10 @@ public sealed record MultiplayerParams
     /// <summary>A rated match with prizes, not a friendly one.</summary>
     public bool UseRoomParams { get; init; }
 
-    public bool IsRematch { get; init; }
+    /// <summary>0 in the first match of a pairing.</summary>
+    public int RematchNumber { get; init; }
+
+    public bool IsRematch => RematchNumber > 0;
 
     /// <summary>Who serves first: 0 is the local player.</summary>
     public int ActiveTag { get; init; }

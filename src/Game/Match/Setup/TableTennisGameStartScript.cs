@@ -79,6 +79,8 @@ public sealed class TableTennisGameStartScript(bool loadArena = true) : GameComp
     {
         if (!Game.Debug.IsOn || Game.Clock.TimeScale.IsStopped || !Game.Input.WasPressed(Key.P))
             return;
+        if (Match?.Params.MatchType == MatchType.MultiPlayer)
+            return;
         Game.Clock.TimeScale.BaseSpeed = Game.Clock.TimeScale.BaseSpeed == 0 ? Config.TimeScale : 0;
         CameraController?.Refresh();
     }

@@ -13,7 +13,7 @@ public abstract partial class TableTennisAvatarPlayer
 
     /// <summary>Throws the ball so that it falls through the serve's contact point, and queues the stroke that meets it there.</summary>
     /// <returns>The seconds until that contact.</returns>
-    protected float ReleaseToss(PhysicsBall ball, Action<KineticServeHitElement> onContact)
+    protected float ReleaseToss(PhysicsBall ball, Action<KineticServeHitElement>? onContact, float? remoteFramerateScale = null)
     {
         var gravity = -SceneGravity.Vector.Y;
         var stroke = Game.Config.Get<KineticAnimationInfoDB>().GetOrCreateServeHitAnimationByEnum(ServeHitAnimationsStateEnum.ServeHit);
@@ -21,10 +21,10 @@ public abstract partial class TableTennisAvatarPlayer
 
         var upwards = MathF.Sqrt(2 * gravity * (Config.MaxServeHeight - ball.Position.Y));
         var seconds = MathEx.FindParabolaNullPoints(gravity / 2, -upwards, ServePosition.Y - ball.Position.Y).Max;
-        ball.StartServe(((ServePosition - ball.Position) / seconds) with { Y = upwards });
+        ball.StartServe(((ServePosition - ball.Position) / seconds) with { Y = upwards }, remoteFramerateScale ?? ball.FramerateScale);
 
         KineticPlan.CancelAllPendingElements();
-        var secondsForStroke = seconds / ball.FramerateScale - KineticPlan.ActiveElement!.DurationTillEnd;
+        var secondsForStroke = seconds / ball.RemoteFrameTimescale - KineticPlan.ActiveElement!.DurationTillEnd;
         AnimController.FillServeToss(ServeHitAnimationsStateEnum.ServeHit, onContact, secondsForStroke);
         return seconds;
     }

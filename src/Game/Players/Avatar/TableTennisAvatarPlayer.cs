@@ -57,6 +57,26 @@ public abstract partial class TableTennisAvatarPlayer(PlayerCharacter character)
     protected void WalkTo(Vector3 goal, float speed)
         => MovePlan.MoveToPosition(PlayerPosition, goal, Vector3Ex.HorizontalDistance(PlayerPosition, goal) / speed);
 
+    /// <summary>Walks to where a stroke is planned, and takes the racket back for it without letting it go.</summary>
+    protected void ApproachFor(HitPlan plan, float runSpeed)
+    {
+        (HitPosition, PlayerPositionWhenHit) = (plan.HitPoint.MaxPosition, plan.EndPosition);
+        var runSeconds = Vector3Ex.HorizontalDistance(PlayerPosition, plan.StartAnimPosition) / runSpeed;
+        var seconds = MathF.Max(runSeconds, 0.5f * plan.HitPoint.Stage!.StartTime);
+        MovePlan.MoveToPosition(PlayerPosition, PlayerPositionWhenHit, seconds, plan.HitInfo, plan.HitFlightTime);
+        Body.Prepare(plan);
+    }
+
+    /// <summary>Moves the player together with a clip that is playing, which would otherwise put it back.</summary>
+    protected void Shift(Vector3 step)
+    {
+        PlayerPosition += step;
+        if (KineticPlan.ActiveElement is KineticServeMoveElement stance)
+            stance.UpdatePosition(step);
+        else if (KineticPlan.ActiveElement is KineticElementHit stroke)
+            stroke.StartPosition += step;
+    }
+
     /// <summary>After a shot: part of the way back to the middle, and a little back from the table.</summary>
     protected void WalkBack(in HitParams shot, float runSpeed)
     {

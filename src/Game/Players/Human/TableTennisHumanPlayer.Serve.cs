@@ -36,6 +36,7 @@ public sealed partial class TableTennisHumanPlayer
         BallRemovedFromGame();
         swipe.DropUnlessWaiting();
         greatShotsInARow = 0;
+        HasWalkedByKeys = false;
         PlayerPosition = ServeCentralPosition;
     }
 

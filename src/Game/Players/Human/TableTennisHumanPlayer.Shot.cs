@@ -77,6 +77,7 @@ public sealed partial class TableTennisHumanPlayer
         Ball = null;
         BallFlyingTowardsMe = false;
         IsInServe = false;
+        HasWalkedByKeys = false;
         swipe.DropUnlessWaiting();
         HitValues?.Add(timing.Seconds);
         WalkBack(shot.Drawn, MoveSpeed);

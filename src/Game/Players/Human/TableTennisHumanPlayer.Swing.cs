@@ -81,12 +81,8 @@ public sealed partial class TableTennisHumanPlayer
 
     private void WalkFor(HitPlan plan)
     {
-        (HitPosition, PlayerPositionWhenHit) = (plan.HitPoint.MaxPosition, plan.EndPosition);
         PerfectHitTime = plan.HitFlightTime - 0.5f * plan.HitInfo.HitTime;
-        var runSeconds = Vector3Ex.HorizontalDistance(PlayerPosition, plan.StartAnimPosition) / MoveSpeed;
-        var seconds = MathF.Max(runSeconds, 0.5f * plan.HitPoint.Stage!.StartTime);
-        MovePlan.MoveToPosition(PlayerPosition, PlayerPositionWhenHit, seconds, plan.HitInfo, plan.HitFlightTime);
-        Body.Prepare(plan);
+        ApproachFor(plan, MoveSpeed);
         Feedback.ShowWalk(plan);
         OnWalkPlanned?.Invoke(plan);
     }

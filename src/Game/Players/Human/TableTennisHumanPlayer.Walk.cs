@@ -7,6 +7,9 @@ public sealed partial class TableTennisHumanPlayer
     /// <summary>Where a tap on the floor has asked the player to go, until the next hit.</summary>
     public Vector3? MoveToPosition { get; private set; }
 
+    /// <summary>Since the last hit or the start of the point.</summary>
+    public bool HasWalkedByKeys { get; private set; }
+
     private KineticElementHit? Swing => KineticPlan.GetFirstElementOfType<KineticElementHit>();
 
     /// <summary>Backs far away from the table.</summary>
@@ -26,6 +29,7 @@ public sealed partial class TableTennisHumanPlayer
     {
         var step = keys.Move * MoveSpeed * Game.GameTime.DeltaTime;
         var swing = Swing;
+        HasWalkedByKeys |= step != Vector3.Zero;
         if (swing is null && MovePlan.IsActive)
             FollowMovePlan(step.X);
         else if (swing?.TrackFlight is not null)
@@ -50,16 +54,6 @@ public sealed partial class TableTennisHumanPlayer
         var limit = Tuning.Serve.ServeMoveTableHalfFraction * Table.HalfWidth;
         if (!ServeHelper.HasStartedServeToss && MathF.Abs(PlayerPosition.X + step.X) <= limit)
             Shift(step);
-    }
-
-    /// <summary>Moves the player together with a clip that is playing, which would otherwise put it back.</summary>
-    private void Shift(Vector3 step)
-    {
-        PlayerPosition += step;
-        if (KineticPlan.ActiveElement is KineticServeMoveElement stance)
-            stance.UpdatePosition(step);
-        else if (KineticPlan.ActiveElement is KineticElementHit stroke)
-            stroke.StartPosition += step;
     }
 
     private Vector3 WithinCourt(Vector3 place) => new(

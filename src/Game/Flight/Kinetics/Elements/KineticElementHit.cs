@@ -30,6 +30,9 @@ public sealed class KineticElementHit(HitAnimationInfo hitInfo) : KineticElement
     /// <summary>The flight time left until the contact; 0 without a flight.</summary>
     public float SecondsToHit => TrackFlight == null ? 0 : MathF.Max(0, FlightTimeWhenHit - TrackFlight.FlightTime);
 
+    /// <summary>The contact is now, whatever the flight's clock says. Nobody is called back.</summary>
+    public void StrikeNow() => (TrackFlight, HasHit) = (null, true);
+
     internal override void OnStart(KineticPlan owner)
     {
         base.OnStart(owner);
@@ -45,7 +48,7 @@ public sealed class KineticElementHit(HitAnimationInfo hitInfo) : KineticElement
 
         if (TrackFlight == null || OnHit == null || HasHit || SecondsToHit > TrackFlight.LastStep || Animator.IsInTransition)
             return;
-        (TrackFlight, HasHit) = (null, true);
+        StrikeNow();
         OnHit(this);
     }
 

@@ -14,10 +14,18 @@ public sealed class KineticServeHitElement(HitAnimationInfo hitInfo) : KineticEl
     public bool HasHit { get; private set; }
     public float SecondsToHit => MathF.Max(0, HitInfo.HitTime - AnimTime) / AnimatorSpeed;
 
+    /// <summary>The stroke stops just short of the ball, until <see cref="StrikeNow"/>.</summary>
+    public bool WaitsAtContact { get; set; }
+
+    /// <summary>The contact is now. Nobody is called back.</summary>
+    public void StrikeNow() => HasHit = true;
+
     internal override void OnLateUpdate()
     {
         AnimTime += DeltaTime * AnimatorSpeed;
-        if (HasHit || SecondsToHit > DeltaTime || Animator.IsInTransition)
+        if (WaitsAtContact && !HasHit)
+            AnimTime = MathF.Min(AnimTime, MathF.BitDecrement(HitInfo.HitTime));
+        if (HasHit || WaitsAtContact || SecondsToHit > DeltaTime || Animator.IsInTransition)
             return;
         HasHit = true;
         OnHit?.Invoke(this);

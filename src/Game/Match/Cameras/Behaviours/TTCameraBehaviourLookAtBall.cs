@@ -47,7 +47,7 @@ public sealed class TTCameraBehaviourLookAtBall : TTCameraBehaviour
         if (isRunning)
         {
             wasSkipped |= IsTouched();
-            SlowDown(SlowDownTime && !wasSkipped && time - delay < Duration);
+            SlowDown(SlowDownTime && Controller.MaySlowDown && !wasSkipped && time - delay < Duration);
         }
         Follow(ball + LookAtOffset, player.TableSide, seconds);
         if (time - delay > TotalDuration)

@@ -1,0 +1,13 @@
+namespace Vantaro;
+
+public sealed record RemotePlayerConfig
+{
+    /// <summary>An own stroke that would meet the ball sooner than this is slowed. At 0.2, three of four were.</summary>
+    public required float MinTimeToHit { get; init; }
+
+    /// <inheritdoc cref="RemotePlayerMessageHandlers.ServeTimeOffsetFraction"/>
+    public required float ServeTimeOffsetFraction { get; init; }
+
+    /// <summary>When no report has come for so long, the line is stuck, and the ball waits where the rival would play it.</summary>
+    public required float StalledSeconds { get; init; }
+}

@@ -1,0 +1,84 @@
+namespace Vantaro;
+
+/// <summary>The two wishes for a rematch, and the button that shows them. When both want it, the match is loaded again.</summary>
+public sealed class RematchAgreement(Game game, MatchParams setUp, MultiplayerGameDone results)
+{
+    private MRematchAccept opponent;
+
+    public RematchStatus MyStatus { get; private set; } = RematchStatus.Unknown;
+    public RematchStatus OpponentStatus { get; private set; } = RematchStatus.Unknown;
+
+    /// <summary>The next match is loading, and nothing can call it off.</summary>
+    public bool IsAgreed { get; private set; }
+
+    private MultiplayerRooms Rooms => game.Config.Get<MultiplayerRooms>();
+    private int Balance => game.Wallet.CurrencyCount(Rooms.MultiplayerCurrencyType);
+
+    private bool CanPay => setUp.MultiplayerParams is not { UseRoomParams: true } online
+        || Balance >= (Rooms.FindRoomByType(online.RoomType)?.Fee ?? 0);
+
+    public void SetUpButtons()
+    {
+        if (game.Network.ConnectedPlayers() == 0)
+            results.DisableButtons();
+        else if (CanPay)
+            results.UpdateButtons(OpponentStatus);
+        else
+        {
+            results.DisableRematchOnly();
+            Decline();
+        }
+    }
+
+    public void SendRequest()
+    {
+        if (MyStatus != RematchStatus.Unknown)
+            return;
+        MyStatus = RematchStatus.Accepted;
+        new MRematchAccept(game.PlayerSettings.Level(), Balance, game.PlayerSettings.GetEloRating()).Send(game.Network);
+        results.RematchSent();
+        LoadIfAgreed();
+    }
+
+    public void Decline()
+    {
+        MyStatus = RematchStatus.Declined;
+        game.Network.Send(QVNetworkMessageType.DeclineRematch);
+    }
+
+    public void OnOpponentAccept(MRematchAccept accept)
+    {
+        if (OpponentStatus != RematchStatus.Unknown)
+            return;
+        opponent = accept;
+        OpponentStatus = RematchStatus.Accepted;
+        if (MyStatus == RematchStatus.Unknown)
+            results.UpdateButtons(OpponentStatus);
+        LoadIfAgreed();
+    }
+
+    public void OnOpponentDecline()
+    {
+        if (IsAgreed)
+            return;
+        OpponentStatus = RematchStatus.Declined;
+        results.UpdateButtons(OpponentStatus);
+    }
+
+    private void LoadIfAgreed()
+    {
+        if (MyStatus != RematchStatus.Accepted || OpponentStatus != RematchStatus.Accepted)
+            return;
+        IsAgreed = true;
+        var last = setUp.MultiplayerParams;
+        setUp.SetRematch(last with
+        {
+            RematchNumber = last.RematchNumber + 1,
+            ActiveTag = MIntro.ShouldSwitchStartingPlayerOnRematch(last.MultiplayerVersion) ? 1 - last.ActiveTag : last.ActiveTag,
+            OpponentLevel = opponent.OpponentLevel,
+            OpponentCoins = opponent.Coins,
+            EloRank = opponent.EloRank,
+        });
+        game.ScreenNavigation.LoadMatch(setUp);
+    }
+}

@@ -1,0 +1,79 @@
+namespace Vantaro.Workbench;
+
+/// <summary>An online match against a second, unseen game, over a line that can be made slow or be broken.</summary>
+public sealed class OnlineMatchBench : Bench
+{
+    private const int Tokens = 500;
+
+    private readonly StagedRelay relay = new(seed: 1) { Lag = 0.12f, Jitter = 0.03f };
+    private readonly ScriptedPlayer script = new(seed: 1);
+    private Game game = null!;
+    private ScratchGame rival = null!;
+    private bool rivalReturns = true;
+
+    private TableTennisMultiplayerMatchController? RivalsMatch => MatchOf(rival);
+
+    public override void Build(Game game)
+    {
+        this.game = game;
+        game.SupportMenu = new StagedPlatform(game);
+        game.Network = game.Stepped.Add(new QVNetworkTessel(game, relay.NewLine()));
+        rival = game.Stepped.Add(new UnseenGame(game, new ScratchGame(seed: 2, connect: relay.Connect))).Game;
+        Introduce(game, "Milo", flag: 3, Gender.Male);
+        Introduce(rival, "Anastasia", flag: 7, Gender.Female);
+        StagedMatch.Meet(relay, game, rival);
+
+        game.Scene.Add(new TableTennisGameStartScript()).StartMatch(StagedMatch.SetUp(game, rival, servesFirst: false));
+        game.Scene.Add(script);
+        rival.OpenScene(new MatchScene(StagedMatch.SetUp(rival, game, servesFirst: true)));
+        StagedMatch.KeepPlaying(rival, () => new ScriptedPlayer(seed: 2));
+        game.Scene.Add(new EachFrame(() => rival.Scene.Find<ScriptedPlayer>()?.Returns = rivalReturns));
+        AddControls();
+    }
+
+    private static TableTennisMultiplayerMatchController? MatchOf(Game game) => game.Scene.Find<TableTennisMultiplayerMatchController>();
+
+    private static void Introduce(Game game, string name, int flag, Gender gender)
+    {
+        var profile = game.PlayerSettings.Model;
+        profile.Name = name;
+        profile.Flag = flag;
+        profile.GenderSelect = (int)gender;
+        game.Wallet.AddCurrency(game.Config.Get<MultiplayerRooms>().MultiplayerCurrencyType, Tokens);
+    }
+
+    private void AddControls()
+    {
+        Button("Take over / give back", () => script.IsEnabled = !script.IsEnabled);
+        Slider("Lag", 0, 0.5f, relay.Lag, lag => relay.Lag = lag);
+        Slider("Jitter", 0, 0.1f, relay.Jitter, jitter => relay.Jitter = jitter);
+        Slider("Loss", 0, 0.1f, relay.Loss, loss => relay.Loss = loss);
+        Button("Rival stands still", () => rivalReturns = !rivalReturns);
+        Button("Rival chats", () => RivalsMatch?.OnSendMessage("So close!"));
+        Button("Rival minimises", () => rival.SetSuspended(!rival.IsSuspended));
+        Button("Own line breaks", relay.Lines[0].Break);
+        Button("Match point", SetMatchPoint);
+        Button("Rival asks again", () => RivalsMatch?.OnRematch());
+    }
+
+    private void SetMatchPoint()
+    {
+        MatchOf(game)?.Rules.Score[0] = new(10, 10, 0);
+        RivalsMatch?.Rules.Score[1] = new(10, 10, 0);
+    }
+
+    private sealed class StagedPlatform(Game game) : QVSupportMenu(game)
+    {
+        public override bool IsNetworkConnected() => true;
+    }
+
+    /// <summary>Runs a frame for each of the seen game's, in whatever scene that is, and ends with it.</summary>
+    private sealed class UnseenGame(Game seen, ScratchGame unseen) : ISteppedService, IDisposable
+    {
+        public ScratchGame Game => unseen;
+
+        public void Step() => unseen.Frame(seen.Clock.RealDelta);
+
+        public void Dispose() => unseen.Dispose();
+    }
+}

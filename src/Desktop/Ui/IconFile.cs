@@ -20,7 +20,8 @@ public static class IconFile
                 ? Gradient(elements.Single(other => (string?)other.Attribute("id") == fill[GradientLink.Length..^1]))
                 : null;
             var color = gradient is null ? SKColor.Parse(fill) : SKColors.White;
-            using var paint = new SKPaint { IsAntialias = true, Shader = gradient, Color = color.WithAlpha(Alpha(element, "fill-opacity")) };
+            var opacity = Alpha(element, "fill-opacity");
+            using var paint = new SKPaint { IsAntialias = true, Shader = gradient, Color = color.WithAlpha(opacity) };
             using var path = SKPath.ParseSvgPathData(Text(element, "d"));
             canvas.DrawPath(path, paint);
         }
@@ -34,7 +35,8 @@ public static class IconFile
             .ToArray();
         return element.Name.LocalName == "radialGradient"
             ? SKShader.CreateRadialGradient(new(Number("cx"), Number("cy")), Number("r"), colors, SKShaderTileMode.Clamp)
-            : SKShader.CreateLinearGradient(new(Number("x1"), Number("y1")), new(Number("x2"), Number("y2")), colors, SKShaderTileMode.Clamp);
+            : SKShader.CreateLinearGradient(
+                new(Number("x1"), Number("y1")), new(Number("x2"), Number("y2")), colors, SKShaderTileMode.Clamp);
 
         float Number(string name) => (float?)element.Attribute(name) ?? 0;
     }

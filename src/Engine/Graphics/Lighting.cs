@@ -38,6 +38,7 @@ public sealed record Lighting
         var toLight = Vector3.Normalize(KeyDirection);
         var up = MathF.Abs(toLight.Z) < 0.99f ? Vector3.UnitZ : Vector3.UnitY;
         var radius = MathF.Max(ShadowRadius, 0.01f);
-        return Matrix4x4.CreateLookToLeftHanded(ShadowCenter, -toLight, up) * Matrix4x4.CreateScale(1 / radius, 1 / radius, 1 / (radius + 3));
+        return Matrix4x4.CreateLookToLeftHanded(ShadowCenter, -toLight, up)
+            * Matrix4x4.CreateScale(1 / radius, 1 / radius, 1 / (radius + 3));
     }
 }

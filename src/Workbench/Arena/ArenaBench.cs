@@ -35,7 +35,8 @@ public sealed class ArenaBench : Bench
 
     public static void AddPlayers(Game game)
     {
-        var near = game.Scene.Add(new StandingCharacter(game, game.Outfits.Player with { Name = "Milo" }, Gesture.RacketUp, BodyDetail.Match));
+        var near = game.Scene.Add(
+            new StandingCharacter(game, game.Outfits.Player with { Name = "Milo" }, Gesture.RacketUp, BodyDetail.Match));
         var far = game.Scene.Add(new StandingCharacter(game, game.Outfits.Opponent("Ana"), Gesture.Cool, BodyDetail.Match));
         near.Transform.Position = new(-0.5f, 0, -2.2f);
         far.Transform.Position = new(0.3f, 0, 2.2f);

@@ -10,7 +10,8 @@ public sealed class MouseBallsBench : Bench
         var scene = game.Scene;
         scene.Camera.Place(new(0, 5, -6), Vector3.Zero, 40);
         scene.Add(new Studio());
-        var balls = Enumerable.Range(0, 24).Select(number => scene.Add(new LooseBall(Radius, new(number % 6 - 2.5f, 1, number / 6 - 1.5f))));
+        var balls = Enumerable.Range(0, 24)
+            .Select(number => scene.Add(new LooseBall(Radius, new(number % 6 - 2.5f, 1, number / 6 - 1.5f))));
         var explosion = scene.Add(new ExplotionAtMouseclick([.. balls.Select(ball => ball.Body)]));
         scene.Add(new FollowTheMouse(scene.Add(new LooseBall(2 * Radius, Vector3.UnitY)).Body));
 
@@ -27,7 +28,8 @@ public sealed class MouseBallsBench : Bench
         protected override void OnCreate()
         {
             Plane[] walls = [new(0, 1, 0, 0), new(1, 0, 0, 3.5f), new(-1, 0, 0, 3.5f), new(0, 0, 1, 2.2f), new(0, 0, -1, 3)];
-            Body = new SphereBody(radius, Game.Config.Get<PhysicsBallConfig>().DeadBall, [.. walls.Select(wall => new PlaneCollider(wall))]);
+            Body = new SphereBody(
+                radius, Game.Config.Get<PhysicsBallConfig>().DeadBall, [.. walls.Select(wall => new PlaneCollider(wall))]);
             Body.MoveTo(start);
             Add(new MeshRenderer(new MeshBuilder().Paint(Palette.Orange).Sphere(Vector3.Zero, radius).Build, new Material("plain")));
         }

@@ -84,7 +84,8 @@ public sealed class ArenaTests : IDisposable
         Vector2[] corners = [new(0, 0), new(1, 0), new(1, 1), new(0, 0), new(1, 1), new(0, 1)];
         Vertex[] vertices =
         [
-            .. Enumerable.Range(0, 40).SelectMany(_ => corners, (seat, uv) => new Vertex(new(seat + uv.X, uv.Y, 0), Vector3.UnitZ) { Uv = uv }),
+            .. Enumerable.Range(0, 40)
+                .SelectMany(_ => corners, (seat, uv) => new Vertex(new(seat + uv.X, uv.Y, 0), Vector3.UnitZ) { Uv = uv }),
         ];
         var mesh = new Mesh(vertices, [.. Enumerable.Range(0, vertices.Length)]);
 

@@ -42,7 +42,8 @@ public sealed class MotionClipTests : IDisposable
                 var blade = Vector3.Transform(RacketGrip.Blade, bones[(int)Joint.HandR]);
                 var head = Vector3.Transform(Skeleton.Rest(Joint.Head) + 0.13f * Vector3.UnitY, bones[(int)Joint.Head]);
                 Assert.True(Vector3.Distance(blade, head) > 0.22f, $"{clip.Name} hits the head at {time}.");
-                Assert.True(Vector3.Distance(blade, RacketGrip.Of(clip.At(time + step)).Blade) / step < 14, $"{clip.Name} whirls at {time}.");
+                Assert.True(
+                    Vector3.Distance(blade, RacketGrip.Of(clip.At(time + step)).Blade) / step < 14, $"{clip.Name} whirls at {time}.");
             }
         });
 
@@ -58,7 +59,8 @@ public sealed class MotionClipTests : IDisposable
                 Rig.Solve(clip.At(time + step), later);
                 foreach (var joint in new[] { Joint.ForeL, Joint.HandL, Joint.ForeR, Joint.HandR })
                 {
-                    var turn = Quaternion.CreateFromRotationMatrix(bones[(int)joint]) / Quaternion.CreateFromRotationMatrix(later[(int)joint]);
+                    var turn = Quaternion.CreateFromRotationMatrix(bones[(int)joint])
+                        / Quaternion.CreateFromRotationMatrix(later[(int)joint]);
                     var radiansPerSecond = 2 * MathF.Acos(MathF.Min(1, MathF.Abs(turn.W))) / step;
                     Assert.True(radiansPerSecond < 35, $"{clip.Name} flips {joint} at {time}.");
                 }

@@ -73,6 +73,21 @@ public sealed class DailyGiftTests
     }
 
     [Fact]
+    public void The_prize_screen_counts_down_and_offers_the_prize_when_it_is_due()
+    {
+        using var game = TestGame.WithMoney(0);
+        game.Wallet.CollectDailyCoins();
+        game.Clock.ShiftCalendar(game.Wallet.TimeTillDailyCoinsActive - TimeSpan.FromSeconds(5));
+        game.Menu!.PushDailyGift();
+        Run.For(1, game);
+        Assert.False(game.Shows("Click to collect"));
+
+        Run.For(5, game);
+
+        Assert.True(game.Shows("Click to collect"));
+    }
+
+    [Fact]
     public void The_second_menu_brings_the_spin_on_arrival_and_on_a_later_day_once_no_dialog_is_open()
     {
         using var game = TestGame.WithMoney(0);

@@ -30,6 +30,22 @@ public sealed class ShopTests
         Assert.Equal(racket.TopspinMult, match.Scene.Find<TableTennisHumanPlayer>()!.Racket.TopspinMult);
     }
 
+    [Theory]
+    [InlineData("Shop", "Allround", "购买", "Buy")]
+    [InlineData("energy amount", "Banana")]
+    [InlineData("Looks", "shirt", "previous look", "购买", "购买")]
+    [InlineData("TRAINING", "进攻", "Hire Trainer", "Hire 100 (Cash)")]
+    public void A_game_that_dies_in_a_purchase_has_not_paid_for_goods_that_it_lacks(params string[] taps)
+    {
+        using var game = TestGame.WithMoney(100_000, 10_000, TestGame.Mortal());
+        foreach (var text in taps[..^1])
+            game.TapAndWait(text);
+
+        using var next = game.DieAtSaveOf(SavedFiles.Inventory, () => game.Tap(taps[^1]));
+
+        Assert.Equal((100_000, 10_000), (next.PlayerSettings.Model.Coins, next.PlayerSettings.Model.QvDollars));
+    }
+
     [Fact]
     public void Shoes_are_bought_by_keys_alone_and_what_was_only_tried_on_comes_off()
     {

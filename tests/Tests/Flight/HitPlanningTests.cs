@@ -29,7 +29,8 @@ public sealed class HitPlanningTests : IDisposable
     [InlineData(2.1f, 0.95f, -2.05f, 1.1f, 1.51f)]  // only a later ball can be reached
     [InlineData(4, 0.95f, -2.05f, 0, 0)]            // too wide
     [InlineData(0.55f, 1.21f, -2.05f, 0, 0)]        // too high
-    public void The_search_takes_the_reachable_ball_with_the_least_way_along_the_table(float x, float y, float playerZ, float time, float speed)
+    public void The_search_takes_the_reachable_ball_with_the_least_way_along_the_table(
+        float x, float y, float playerZ, float time, float speed)
     {
         var search = new HitSearch(LevelBall(x, y), -1, 0.05f, Forehand);
         var point = KineticPlan.FindHitPointMinimizeZIncludeSpeed(search, new(new(0, 0, playerZ), 3, 1.52f, 1.5f), Stretch, Stretch);

@@ -41,7 +41,8 @@ public sealed class KineticPlanTests : IDisposable
     [InlineData(false, "HopRight")]
     public void The_last_element_decides_on_idle(bool continueWithIdle, string state)
     {
-        plan.AddElement(new KineticElementMove(HopRight) { StartFromCurrentPosition = true, AnimatorSpeed = 2, ContinueWithIdle = continueWithIdle });
+        plan.AddElement(
+            new KineticElementMove(HopRight) { StartFromCurrentPosition = true, AnimatorSpeed = 2, ContinueWithIdle = continueWithIdle });
         Run.For(1, game);
         Assert.Equal((state, 1f), (plan.Animator.Current.Name, plan.Animator.Speed));
     }
@@ -87,7 +88,8 @@ public sealed class KineticPlanTests : IDisposable
     [Fact]
     public void A_checkpoint_makes_up_for_travel_that_was_lost()
     {
-        plan.AddElement(new KineticElementMove(HopRight with { Checkpoints = [new(0.1f, new(0.3f, 0, 0))] }) { StartFromCurrentPosition = true });
+        plan.AddElement(
+            new KineticElementMove(HopRight with { Checkpoints = [new(0.1f, new(0.3f, 0, 0))] }) { StartFromCurrentPosition = true });
         Run.For(1, game);
         AssertNear(Start - Vector3.UnitX * (0.3f + 0.5f * 0.35f / 0.45f), plan.Transform.Position, 0.01f);
     }
@@ -138,7 +140,8 @@ public sealed class KineticPlanTests : IDisposable
     public void A_pinned_serve_move_ends_on_its_line_and_can_be_shifted(bool isPinnedThroughout, float depthOnTheWay)
     {
         var crouch = Records.GetOrCreateServeMoveAnimationByEnum(ServeMoveAnimationsStateEnum.ServeCrouch);
-        var move = new KineticServeMoveElement(crouch) { StartFromCurrentPosition = true, ZMoveConstraint = new(true, isPinnedThroughout, 2.3f) };
+        var move =
+            new KineticServeMoveElement(crouch) { StartFromCurrentPosition = true, ZMoveConstraint = new(true, isPinnedThroughout, 2.3f) };
         plan.AddElement(move);
         Run.For(0.2f, game);
         Assert.Equal(depthOnTheWay, plan.Transform.Position.Z);

@@ -111,7 +111,8 @@ public sealed class IntroTests : IDisposable
     [InlineData(SkillType.防守, 9.3f, 19.3f, 0.5f, 0.9f)] // the scale grows with the better one
     [InlineData(SkillType.球拍, 0, 0, 0.1f, 0.1f)]
     [InlineData(SkillType.速度, 0.5f, 1, 0.5f, 0.9f)]
-    public void Skill_bars_fill_on_one_scale_and_tell_who_is_better(SkillType skill, float left, float right, float leftFill, float rightFill)
+    public void Skill_bars_fill_on_one_scale_and_tell_who_is_better(
+        SkillType skill, float left, float right, float leftFill, float rightFill)
     {
         var row = new SkillDifferenceDisplay();
         game.Scene.Add(new WidgetView(row));

@@ -108,7 +108,8 @@ public sealed class PhysicsWorldTests
     [InlineData("group")]
     public void A_ball_that_meets_two_at_once_drives_both_alike(string resolution)
     {
-        var (ball, left, right) = (Ball(0, -0.0005f, Forward), Ball(-0.1f, 0.1732f), Ball(0.1f, 0.1732f));
+        var ball = Ball(0, -0.0005f, Forward);
+        var (left, right) = (Ball(-0.1f, 0.1732f), Ball(0.1f, 0.1732f));
         var world = World(ball, left, right);
         world.UseForceResolution = true;
 

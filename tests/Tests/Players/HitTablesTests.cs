@@ -19,7 +19,8 @@ public sealed class HitTablesTests : IDisposable
     [InlineData(0.12f, 10, 1, "Great", 2.2)]    // skill widens the best band from 60 to 150 ms
     [InlineData(0.05f, -2, 1, "Late", 1.81)]    // a lack of it narrows that to 40 ms
     [InlineData(0.05f, 0, 0.1f, "Late", 1.43)]  // a ball that leaves only 0.1 s halves the window
-    public void Timing_and_skill_give_band_and_quality(float seconds, float skillDifference, float timeAvailable, string message, double quality)
+    public void Timing_and_skill_give_band_and_quality(
+        float seconds, float skillDifference, float timeAvailable, string message, double quality)
     {
         var judged = Tables.Judge(seconds, skillDifference, timeAvailable);
 
@@ -55,7 +56,8 @@ public sealed class HitTablesTests : IDisposable
     [InlineData(4, 10)]  // leaning to the worst is switched off
     public void A_setting_leans_with_the_score(int scoreDiff, float expected)
     {
-        var setting = new GaussParamsExtended(10, 0) { UseScoreAdjustForBest = true, BestMedian = 20, ScoreDiffForBest = 6, ScoreDiffForWorst = 1 };
+        var setting =
+            new GaussParamsExtended(10, 0) { UseScoreAdjustForBest = true, BestMedian = 20, ScoreDiffForBest = 6, ScoreDiffForWorst = 1 };
 
         Assert.Equal(expected, setting.Random(gauss, scoreDiff));
     }

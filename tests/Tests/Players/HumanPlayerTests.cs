@@ -254,7 +254,8 @@ public sealed class HumanPlayerTests
         new LobBench().Open(game);
         var player = game.Scene.Find<TableTennisHumanPlayer>()!;
 
-        Run.Until(() => !player.BallFlyingTowardsMe && player.MovePlan.DesiredPosition == new Vector3(0, 0, -Table.Length), game, limit: 20);
+        Run.Until(
+            () => !player.BallFlyingTowardsMe && player.MovePlan.DesiredPosition == new Vector3(0, 0, -Table.Length), game, limit: 20);
     }
 
     [Fact]

@@ -8,7 +8,8 @@ public sealed class SocialTests : ServerTests
     public void Two_who_have_met_become_friends_by_inviting_each_other(DatabaseKind kind)
     {
         using var server = new TestServer(kind);
-        var (ada, bob, eve) = (SignUp(server, "Ada"), SignUp(server, "Bob"), SignUp(server, "Eve"));
+        var (ada, bob) = (SignUp(server, "Ada"), SignUp(server, "Bob"));
+        var eve = SignUp(server, "Eve");
         Assert.False(ada.Send(bob.Id));
         server.Met(ada.Id, bob.Id);
         server.Clock.Advance(TimeSpan.FromMinutes(1));

@@ -17,11 +17,13 @@ public static class Run
     public static void For(float seconds, params ReadOnlySpan<Game> games)
         => Frames((int)MathF.Round(seconds / ScratchGame.FrameSeconds), games);
 
-    public static void Until(Func<bool> condition, Game game, float limit = 60, [CallerArgumentExpression(nameof(condition))] string what = "")
+    public static void Until(
+        Func<bool> condition, Game game, float limit = 60, [CallerArgumentExpression(nameof(condition))] string what = "")
         => Until(condition, [game], limit, what);
 
     /// <summary>Fails when the condition has not come true within the limit, in seconds of the game.</summary>
-    public static void Until(Func<bool> condition, Game[] games, float limit = 60, [CallerArgumentExpression(nameof(condition))] string what = "")
+    public static void Until(
+        Func<bool> condition, Game[] games, float limit = 60, [CallerArgumentExpression(nameof(condition))] string what = "")
     {
         for (var frame = 0; !condition(); frame++)
         {

@@ -15,9 +15,9 @@ public sealed partial class TestGame
     }
 
     /// <summary>A game of somebody who has played before, in its main menu.</summary>
-    public static TestGame InMainMenu()
+    public static TestGame InMainMenu(TestGame? newGame = null)
     {
-        var game = new TestGame();
+        var game = newGame ?? new TestGame();
         MenuBench.MakeRegular(game);
         return game.StartToMenu();
     }

@@ -5,9 +5,9 @@ public sealed partial class TestGame
     public int Coins => Wallet.CurrencyCount(CurrencyType.Coins);
 
     /// <summary>A regular in the main menu, with just so much money.</summary>
-    public static TestGame WithMoney(int coins, int qvDollars = 0)
+    public static TestGame WithMoney(int coins, int qvDollars = 0, TestGame? newGame = null)
     {
-        var game = InMainMenu();
+        var game = InMainMenu(newGame);
         (game.PlayerSettings.Model.Coins, game.PlayerSettings.Model.QvDollars) = (coins, qvDollars);
         game.PlayerSettings.Save();
         return game;

@@ -28,7 +28,8 @@ public sealed class Particles(ParticleStyle style) : Component, IVisual
             var start = position + Scatter() * style.Spread;
             var velocity = (style.Velocity + Scatter() * style.Speed) * scale;
             var color = style.Colors[Dice.Next(style.Colors.Count)];
-            particles.Add(new(start, velocity, color, style.Size * scale * (0.7f + 0.6f * Dice.NextSingle()), Dice.NextSingle() * MathF.Tau));
+            var size = style.Size * scale * (0.7f + 0.6f * Dice.NextSingle());
+            particles.Add(new(start, velocity, color, size, Dice.NextSingle() * MathF.Tau));
         }
     }
 

@@ -78,7 +78,8 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
         var sidesBeyond = 0b11111;
         for (var corner = 0; corner < 8; corner++)
         {
-            var place = new Vector3((corner & 1) == 0 ? Min.X : Max.X, (corner & 2) == 0 ? Min.Y : Max.Y, (corner & 4) == 0 ? Min.Z : Max.Z);
+            var place = new Vector3(
+                (corner & 1) == 0 ? Min.X : Max.X, (corner & 2) == 0 ? Min.Y : Max.Y, (corner & 4) == 0 ? Min.Z : Max.Z);
             var clip = Vector4.Transform(place, worldViewProjection);
             sidesBeyond &= (clip.X < -clip.W ? 1 : 0) | (clip.X > clip.W ? 2 : 0) | (clip.Y < -clip.W ? 4 : 0) | (clip.Y > clip.W ? 8 : 0)
                 | (clip.Z < -clip.W ? 16 : 0);

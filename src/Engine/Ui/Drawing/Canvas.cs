@@ -93,7 +93,8 @@ public sealed partial class Canvas(IAtlas atlas)
 
         var half = rect.Size / 2;
         var largest = Math.Min(half.X, half.Y);
-        var radii = Vector2.Min(new Vector2(style.Radius, style.BottomRadius ?? style.Radius) + new Vector2(blur / 4), new Vector2(largest));
+        var blurred = new Vector2(style.Radius, style.BottomRadius ?? style.Radius) + new Vector2(blur / 4);
+        var radii = Vector2.Min(blurred, new Vector2(largest));
         var shape = new Vector4(half, radii.X, radii.Y) * scale;
         var edge = new Vector2(style.LineWidth * scale, Math.Max(blur * scale, 1));
         var first = Pack(style.Top);

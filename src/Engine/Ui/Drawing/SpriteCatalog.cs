@@ -22,7 +22,8 @@ public sealed class SpriteCatalog
     {
         if (byGivenName.TryGetValue(name, out var shape))
             return shape;
-        return byGivenName[name] = byKey.GetValueOrDefault(KeyOf(name)) ?? throw new KeyNotFoundException($"There is no sprite \"{name}\".");
+        return byGivenName[name] = byKey.GetValueOrDefault(KeyOf(name))
+            ?? throw new KeyNotFoundException($"There is no sprite \"{name}\".");
     }
 
     private static string KeyOf(string name) => name.Replace(" ", "").Replace("-", "").ToLowerInvariant();

@@ -43,6 +43,7 @@ public sealed class BallModel : GameComponent, IVisual
     private void SubmitShadow(RenderQueue queue, Vector3 below, float height, float radius)
     {
         shadow.Reach = below.Y > 0 ? new(Table.HalfWidth, Table.HalfLength) : ShadowSpot.Unbounded;
-        shadow.Submit(queue, below, radius * (1.35f + 0.8f * height), Config.ShadowColor.WithAlpha(Config.ShadowColor.A / (1 + 0.9f * height)));
+        var shade = Config.ShadowColor.WithAlpha(Config.ShadowColor.A / (1 + 0.9f * height));
+        shadow.Submit(queue, below, radius * (1.35f + 0.8f * height), shade);
     }
 }

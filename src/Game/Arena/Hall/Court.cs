@@ -27,7 +27,8 @@ public sealed class Court : Scenery
     private Mesh BuildFloor()
     {
         var half = Config.CourtHalfSize;
-        return new MeshBuilder().Sheet(20, 32, (u, v) => (new(half.X * (2 * u - 1), 0, half.Y * (2 * v - 1)), Vector3.UnitY, default)).Build();
+        return new MeshBuilder()
+            .Sheet(20, 32, (u, v) => (new(half.X * (2 * u - 1), 0, half.Y * (2 * v - 1)), Vector3.UnitY, default)).Build();
     }
 
     private static Mesh BuildTitles() => new MeshBuilder()

@@ -60,7 +60,8 @@ public sealed class Roof(Material walls) : Scenery, IVisual
         var builder = new MeshBuilder();
         foreach (var (place, aim) in Lamps())
         {
-            builder.Paint(Color.Hex(0x2A3470), glow: 0.4f).Lathe(place, aim, [new(0, -0.2f), new(0.07f, -0.2f), new(0.17f, 0.1f)], sides: 10);
+            builder.Paint(Color.Hex(0x2A3470), glow: 0.4f)
+                .Lathe(place, aim, [new(0, -0.2f), new(0.07f, -0.2f), new(0.17f, 0.1f)], sides: 10);
             builder.Paint(Color.Hex(0xFFF6E6), glow: 4).Lathe(place, aim, [new(0.17f, 0.1f), new(0, 0.14f)], sides: 10);
         }
         return builder.Build();

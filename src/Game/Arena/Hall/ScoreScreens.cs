@@ -47,7 +47,8 @@ public sealed class ScoreScreens : Scenery
             .Box(middle + Vector3.UnitY * 5, new(0.12f, 9, 0.12f))
             .Box(bottom - Vector3.UnitY * 0.12f, new(2.1f, 0.16f, 2.1f))
             .Paint(Stands.Shade(1, trim: 1), glow: 6).Box(bottom, new(2 * HalfWidth + 0.2f, 0.05f, 2 * HalfWidth + 0.2f))
-            .Paint(Stands.Shade(0.8f), glow: 0.9f).Box(bottom - Vector3.UnitY * 0.005f, new(2 * HalfWidth + 0.06f, 0.05f, 2 * HalfWidth + 0.06f))
+            .Paint(Stands.Shade(0.8f), glow: 0.9f)
+            .Box(bottom - Vector3.UnitY * 0.005f, new(2 * HalfWidth + 0.06f, 0.05f, 2 * HalfWidth + 0.06f))
             .Paint(Stands.Shade(1, trim: 1), glow: 30).Box(bottom - Vector3.UnitY * 0.2f, new(1.5f, 0.02f, 1.5f))
             .Build();
     }

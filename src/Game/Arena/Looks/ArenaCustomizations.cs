@@ -7,7 +7,8 @@ public sealed record ArenaCustomizations
 
     public ObjectLookCustomization? GetArenaForName(string? name) => Arenas.FirstOrDefault(arena => arena.LookName == name);
 
-    public ObjectLookCustomization? GetArenaForNameOrDefault(string? name) => GetArenaForName(name) ?? (Arenas is [var first, ..] ? first : null);
+    public ObjectLookCustomization? GetArenaForNameOrDefault(string? name)
+        => GetArenaForName(name) ?? (Arenas is [var first, ..] ? first : null);
 }
 
 public sealed record ObjectLookCustomization

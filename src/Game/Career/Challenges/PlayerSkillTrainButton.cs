@@ -47,7 +47,9 @@ public sealed class PlayerSkillTrainButton : Card
         tick.IsVisible = !isNext && !isLocked;
         costs.IsVisible = !tick.IsVisible;
         Start.IsVisible = isNext || (isLocked && run.Progress.IsMaxWon(substage.Index));
-        (Start.Text, Start.Icon, Start.Kind) = isNext ? ("开始", "play", ButtonKind.Orange) : ("点此开始", "", ButtonKind.Blue);
+        Start.Text = isNext ? "开始" : "点此开始";
+        Start.Icon = isNext ? "play" : "";
+        Start.Kind = isNext ? ButtonKind.Orange : ButtonKind.Blue;
         IsFocusable = !Start.IsVisible;
         PlaceParts(isNext);
     }

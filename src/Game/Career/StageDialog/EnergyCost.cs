@@ -32,7 +32,9 @@ public sealed class EnergyCost : Pill
     {
         var isLacking = !game.Energy.HasEnoughEnergy(cost);
         (clock.IsVisible, timeLeft.IsVisible) = (isLacking, isLacking);
-        (Style, Icon.Color, Label.Color) = isLacking ? (Lacking, Palette.Red, Palette.Red) : (Affordable, Palette.Energy, Color.White);
+        Style = isLacking ? Lacking : Affordable;
+        Icon.Color = isLacking ? Palette.Red : Palette.Energy;
+        Label.Color = isLacking ? Palette.Red : Color.White;
         if (isLacking)
             timeLeft.Text = countdown.For(game.Energy.TimeTillEnergy(cost));
     }

@@ -7,6 +7,7 @@ public sealed class DailyPrizeLayer() : MenuScreen("Gift")
     private readonly Label coinLabel = new("", TextStyles.Outlined(84));
     private readonly Label tomorrowCoins = new("", TextStyles.Display(30).Colored(Palette.Yellow));
     private readonly Row ladder = new(8);
+    private readonly CountdownText countdown = new("Active in ");
     private Button collect = null!;
 
     public override Staging? Staging => StagingNamed("Gift") with { Gesture = Gesture.Present, Header = HeaderType.CoinsCashEnergy };
@@ -14,10 +15,7 @@ public sealed class DailyPrizeLayer() : MenuScreen("Gift")
     public void UpdateView()
     {
         var wallet = Game.Wallet;
-        collect.Kind = wallet.IsDailyCoinsActive ? ButtonKind.Green : ButtonKind.Red;
-        collect.Text = wallet.IsDailyCoinsActive
-            ? "Click to collect"
-            : $"Active in {QVFormat.FormatTimeSpan(wallet.TimeTillDailyCoinsActive)}";
+        UpdateButton();
         coinSprite.SpriteName = wallet.CurrentPrize.SpriteName;
         coinLabel.Text = TextOf(wallet.CurrentPrize);
         tomorrowCoins.Text = TextOf(wallet.NextPrize);
@@ -72,7 +70,21 @@ public sealed class DailyPrizeLayer() : MenuScreen("Gift")
 
     protected override void OnEnable() => UpdateView();
 
-    private static string TextOf(DailyPrize prize) => "$" + QVFormat.FormatWinnings(prize.Prize, 1_000_000, 1000);
+    protected override void LateUpdate()
+    {
+        // Under the dialog that tells of the prize, the button stays as it was pressed.
+        if (IsEntered)
+            UpdateButton();
+    }
+
+    private void UpdateButton()
+    {
+        var isDue = Game.Wallet.IsDailyCoinsActive;
+        collect.Kind = isDue ? ButtonKind.Green : ButtonKind.Red;
+        collect.Text = isDue ? "Click to collect" : countdown.For(Game.Wallet.TimeTillDailyCoinsActive);
+    }
+
+    private static string TextOf(DailyPrize prize) => "$" + QVFormat.FormatWinnings(prize.Prize);
 
     private static Box CreateRung(DailyPrize prize, int day, int coming)
     {

@@ -37,8 +37,8 @@ public sealed class DailySpinLayer() : MenuScreen("Gift")
         // Booked before it is shown: closing the game neither loses the prize nor draws it anew.
         var before = Balance;
         var fastEntries = Math.Max(0, Config.Prizes.Length + Game.Random.Next(Config.Prizes.Length) - Config.RepeatTimes);
-        CollectDailyCoins();
         Game.Wallet.AddCurrency(CurrencyType.Coins, Config.PrizeForIndex(Wheel.Index + fastEntries + Config.RepeatTimes));
+        CollectDailyCoins();
         StartTask(Spin(fastEntries, before));
     }
 

@@ -24,7 +24,7 @@ public sealed class TableTennisCoinController : GameComponent
 
     public bool ShowMax => Pill.Bar.IsVisible;
     public bool CanUpdate => !panelControl.IsAnimating;
-    public string DisplayFormat => ShowMax ? "{0}/" + QVFormat.FormatWinnings(Cap, 1_000_000, 1000) : "{0}";
+    public string DisplayFormat => ShowMax ? "{0}/" + QVFormat.FormatWinnings(Cap) : "{0}";
 
     private int Balance => Game.Wallet.CurrencyCount(Currency);
     private int Cap => Game.Wallet.MaxCurrencyCount(Currency);

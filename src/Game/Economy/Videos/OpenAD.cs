@@ -53,7 +53,8 @@ public sealed class OpenAD(Game game)
     {
         if (lastRewards.TryGetValue(name, out var time))
             return time;
-        return lastRewards[name] = long.TryParse(game.Preferences.GetString(KeyOf(name)), out var ticks) ? SavedTime.FromTicks(ticks) : default;
+        return lastRewards[name] =
+            long.TryParse(game.Preferences.GetString(KeyOf(name)), out var ticks) ? SavedTime.FromTicks(ticks) : default;
     }
 }
 

@@ -9,6 +9,7 @@ public partial class Game
     public QVApplication Application => field ??= Kept.Add(new QVApplication());
     public QVSingleBehaviour SingleBehaviour => field ??= Kept.Add(new QVSingleBehaviour());
     public QVActionQueue ActionQueue => field ??= new();
+    public SoundManager Sound => field ??= new(this);
     public Analytics Analytics => field ??= new(this);
 
     internal Dictionary<Type, Component> MotorSingletons { get; } = [];

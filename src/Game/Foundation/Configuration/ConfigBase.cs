@@ -28,7 +28,7 @@ public sealed record ConfigBase
     /// <summary>The only scene in which the cloud is synchronised; empty for every scene.</summary>
     public required string MenuSceneName { get; init; }
 
-    /// <summary>Only games with the same one meet online. Its number rises with every change of a message or of the ball's flight.</summary>
+    /// <summary>Only games with the same one meet online. Its number rises whenever a message or the ball's flight changes.</summary>
     public required string MatchServerApp { get; init; }
 
     /// <summary>How often a player may lose the connection in one online match.</summary>

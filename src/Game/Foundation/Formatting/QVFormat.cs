@@ -36,7 +36,7 @@ public static class QVFormat
     };
 
     /// <summary>Whole millions or thousands from the given amounts on. Cuts and never rounds: 1999 is "1k".</summary>
-    public static string FormatWinnings(long winnings, long minForM, long minForK)
+    public static string FormatWinnings(long winnings, long minForM = 1_000_000, long minForK = 1000)
     {
         if (winnings >= minForM)
             return $"{winnings / 1_000_000}M";

@@ -1,7 +1,8 @@
 namespace Vantaro;
 
 /// <summary>A computer player who moves another player's character for a showcase.</summary>
-public sealed class TableTennisIntroPlayer(PlayerCharacter character, TournamentPlayer? opponent) : TableTennisAIPlayer(character, opponent);
+public sealed class TableTennisIntroPlayer(PlayerCharacter character, TournamentPlayer? opponent)
+    : TableTennisAIPlayer(character, opponent);
 
 /// <summary>
 /// An endless rally that is only there to be looked at, from the side. It has its own ball and rules, so no match hears of it.

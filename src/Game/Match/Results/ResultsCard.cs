@@ -62,7 +62,7 @@ public sealed class ResultsCard : Widget
 
     public void ShowWinnings(int amount)
     {
-        winnings.Text = QVFormat.FormatWinnings(amount, minForM: 1_000_000, minForK: 1000);
+        winnings.Text = QVFormat.FormatWinnings(amount);
         (prize.IsVisible, trophy.IsVisible) = (true, false);
     }
 

@@ -20,7 +20,7 @@ public sealed partial class TableTennisClassic : TableTennisGameTypeBase, Winnab
     public string ScoreString => $"{Score[0].TotalPoints} - {Score[1].TotalPoints}";
 
     /// <summary>What was wrong with the last shot, if it has lost its point.</summary>
-    public ShotFault? Fault => currentShot.Fault;
+    public ShotFault Fault => currentShot.Fault;
 
     /// <summary>Raised when a point has been counted, before the banner that tells of it.</summary>
     public event Action<AwardPointParams>? OnPoint;

@@ -4,7 +4,4 @@ public partial class Game
 {
     /// <summary>The root of the main menu; null in every other scene.</summary>
     public TableTennisMainNavigation? Menu => Navigation as TableTennisMainNavigation;
-
-    public SoundManager Sound => field ??= new(this);
-    public SettingsUI SettingsUI => field ??= new(this);
 }

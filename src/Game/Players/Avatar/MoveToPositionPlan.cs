@@ -18,7 +18,8 @@ public sealed class MoveToPositionPlan
     public bool HasArrived => EllapsedTime > TimeToGetToPosition;
 
     public void MoveToPosition(
-        Vector3 start, Vector3 goal, float seconds, HitAnimationInfo? hitAnimation = null, float hitFlightTime = 0, Action? onMoveDone = null)
+        Vector3 start, Vector3 goal, float seconds,
+        HitAnimationInfo? hitAnimation = null, float hitFlightTime = 0, Action? onMoveDone = null)
     {
         PositionWhenStartMove = start;
         DesiredPosition = goal;

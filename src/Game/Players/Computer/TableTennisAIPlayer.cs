@@ -141,7 +141,8 @@ public partial class TableTennisAIPlayer(PlayerCharacter character, TournamentPl
         var (definition, gauss) = (Definition, Match.Gauss);
         var rival = GetDefensePositionQuality(
             Match.Other(this)!.PlayerPosition, definition.AttackXWeight.Random(gauss), definition.AttackZWeight.Random(gauss));
-        var own = GetDefensePositionQuality(PlayerPosition, definition.DefenseXWeight.Random(gauss), definition.DefenseZWeight.Random(gauss));
+        var own = GetDefensePositionQuality(
+            PlayerPosition, definition.DefenseXWeight.Random(gauss), definition.DefenseZWeight.Random(gauss));
         return rival * definition.DefenseWeight.Random(gauss) <= own * definition.AttackWeight.Random(gauss);
     }
 

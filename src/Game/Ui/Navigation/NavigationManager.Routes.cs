@@ -1,6 +1,6 @@
 namespace Vantaro;
 
-/// <summary>A wish for a screen, with its arguments. The layer that wishes declares the record; the scene's root knows the screen.</summary>
+/// <summary>A wish for a screen, with its arguments. The wishing layer declares the record; the scene's root knows the screen.</summary>
 public abstract record ScreenRequest;
 
 public partial class NavigationManager

@@ -14,7 +14,8 @@ public sealed class ReturnsBench : Bench
         var player = game.Scene.Add(new Sparring());
         player.Model.Dress(game.Outfits.Player);
         game.Scene.Add(new Hall());
-        game.Scene.Lighting = game.Scene.Lighting with { KeyDirection = new(0.6f, 1.15f, 0.55f), RimDirection = new(-0.55f, 0.45f, -0.75f) };
+        game.Scene.Lighting =
+            game.Scene.Lighting with { KeyDirection = new(0.6f, 1.15f, 0.55f), RimDirection = new(-0.55f, 0.45f, -0.75f) };
         game.Scene.Add(new BallLook(player.Ball));
         game.Scene.Add(new EachFrame(() => ShootInTime(game, player)));
 
@@ -26,7 +27,8 @@ public sealed class ReturnsBench : Bench
         Button("Swipe or plan", () => isSwiping = !isSwiping);
         Button("Serve", () => Interrupt(player.Serve));
         Button("Lob", () => Interrupt(() => player.Receive(new(new(0, 1, 2), 0.3f, HeightAboveNet: 2.2f, Spin: 10, Strength: 0.6f))));
-        Button("Too wide", () => Interrupt(() => player.Receive(new(new(-0.8f, 1, 1.5f), 0.7f, HeightAboveNet: 0.3f, Spin: 30, Strength: 0.5f))));
+        Button("Too wide", () => Interrupt(
+            () => player.Receive(new(new(-0.8f, 1, 1.5f), 0.7f, HeightAboveNet: 0.3f, Spin: 30, Strength: 0.5f))));
         foreach (var reaction in Enum.GetValues<Reaction>())
             Button(reaction.ToString(), () => Interrupt(() => player.Body.React(reaction)));
         Slider("Speed", 0.05f, 1, 1, speed => game.Clock.TimeScale.BaseSpeed = speed);

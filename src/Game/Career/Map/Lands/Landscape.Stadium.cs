@@ -30,7 +30,8 @@ public readonly partial struct Landscape
             var height = StandsHeight(column * Seat);
             var left = At(column * Seat, height, StandsDepth);
             var right = At((column + 1) * Seat, StandsHeight((column + 1) * Seat), StandsDepth);
-            canvas.Quad([left, right, right with { Y = area.Bottom }, left with { Y = area.Bottom }], [color, color, land.Ground, land.Ground]);
+            canvas.Quad(
+                [left, right, right with { Y = area.Bottom }, left with { Y = area.Bottom }], [color, color, land.Ground, land.Ground]);
             canvas.Line(left, right, 4, Color.Lerp(land.Horizon, land.Light, 0.4f));
             for (var row = 1; row <= 6; row++)
             {

@@ -40,7 +40,8 @@ public readonly partial struct Landscape
         DrawBlock(foot + new Vector2(width / 4, -height), 7, 22, color);
         DrawPeak(foot - new Vector2(0, height - 1), width + 14, 25, color);
         for (var side = -1; side <= 1; side += 2)
-            DrawBlock(foot + new Vector2(side * width / 5, 18 - height), 9, 11, land.Light.Faded(Noise(plot, side) < 0.7f ? 0.8f : 0.12f), 3);
+            DrawBlock(foot + new Vector2(side * width / 5, 18 - height), 9, 11,
+                land.Light.Faded(Noise(plot, side) < 0.7f ? 0.8f : 0.12f), 3);
     }
 
     private void DrawFence()

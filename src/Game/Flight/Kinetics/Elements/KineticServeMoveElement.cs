@@ -28,7 +28,8 @@ public sealed class KineticServeMoveElement(MoveAnimationInfo animInfo) : Kineti
     }
 
     private Vector3 Pinned(Vector3 position, bool isAtEnd)
-        => new(XMoveConstraint.Pin(position.X, isAtEnd), YMoveConstraint.Pin(position.Y, isAtEnd), ZMoveConstraint.Pin(position.Z, isAtEnd));
+        => new(
+            XMoveConstraint.Pin(position.X, isAtEnd), YMoveConstraint.Pin(position.Y, isAtEnd), ZMoveConstraint.Pin(position.Z, isAtEnd));
 }
 
 /// <summary>Pins one coordinate of the world at the end of a clip, or all through it.</summary>

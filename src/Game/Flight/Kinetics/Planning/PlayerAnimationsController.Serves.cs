@@ -38,7 +38,8 @@ public sealed partial class PlayerAnimationsController
     }
 
     /// <summary>Queues a toss or a serve's stroke that calls back <paramref name="hitTime"/> seconds after its start.</summary>
-    public void FillServeToss(ServeHitAnimationsStateEnum hitEnum, Action<KineticServeHitElement>? onHit, float hitTime, float timeScale = 1)
+    public void FillServeToss(
+        ServeHitAnimationsStateEnum hitEnum, Action<KineticServeHitElement>? onHit, float hitTime, float timeScale = 1)
     {
         var hitInfo = Records.GetOrCreateServeHitAnimationByEnum(hitEnum);
         var speed = (hitTime > 0 ? hitInfo.HitTime / hitTime : UntimedServeSpeed) * timeScale;

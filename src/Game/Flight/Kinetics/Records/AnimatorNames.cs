@@ -21,7 +21,8 @@ public enum MoveAnimationsStateEnum { HopLeftShort, HopRightShort, HopLeft, HopR
 
 public enum HitAnimationsStateEnum
 {
-    BackhandTopspin1Hit1, BackhandTopspin1Hit2, BackhandTopspin2, BackhandTopspin3Hit1, ForehandTopspin1, ForehandTopspin2, ForehandTopspin3,
+    BackhandTopspin1Hit1, BackhandTopspin1Hit2, BackhandTopspin2, BackhandTopspin3Hit1,
+    ForehandTopspin1, ForehandTopspin2, ForehandTopspin3,
     BackhandBackspin1, BackhandBackspin2, BackhandBackspin3, ForehandBackspin1, ForehandBackspin2, BackhandPush, ForehandDrive2,
     ForehandTopspin11, Smash, ForehandPush,
 }
@@ -34,7 +35,8 @@ public enum ServeHitAnimationsStateEnum { ServeToss, ServeHit }
 public enum KineticAnimationsStateEnum
 {
     HopLeftShort, HopRightShort, HopLeft, HopRight, HopLeftFar, HopRightFar, HopForward, HopBack,
-    BackhandTopspin1Hit1, BackhandTopspin1Hit2, BackhandTopspin2, BackhandTopspin3Hit1, ForehandTopspin1, ForehandTopspin2, ForehandTopspin3,
+    BackhandTopspin1Hit1, BackhandTopspin1Hit2, BackhandTopspin2, BackhandTopspin3Hit1,
+    ForehandTopspin1, ForehandTopspin2, ForehandTopspin3,
     BackhandBackspin1, BackhandBackspin2, BackhandBackspin3, ForehandBackspin1, ForehandBackspin2, BackhandPush, ForehandDrive2,
     ForehandTopspin11, Smash, ForehandPush,
     ServeMoveLeft, ServeMoveRight, ServePrepareDown, ServePrepareUp, ServeCrouch,

@@ -22,7 +22,7 @@ public sealed class ConnectingDialog : LocalNetworkLayer
     protected override void OnBack()
     {
         Network.RemoveHandler(connection);
-        Navigation.Pop();
+        Close();
     }
 
     private IEnumerator<Wait> DoSendConnect()
@@ -37,7 +37,7 @@ public sealed class ConnectingDialog : LocalNetworkLayer
 
         Say("Connection established", "Cancel");
         yield return Wait.Seconds(SecondsBeforeCalibration);
-        Navigation.Pop();
+        Close();
         Navigation.Push(Navigation.Layer<CallibrationControllerLayer>());
     }
 

@@ -14,6 +14,11 @@ public sealed class SettingsUI(Game game)
         => Config.ColorsForPrizes.IsEmpty ? new() : Config.ColorsForPrizes.AtClamped(index);
 }
 
+public partial class Game
+{
+    public SettingsUI SettingsUI => field ??= new(this);
+}
+
 public sealed record SettingsUIConfig
 {
     public required ImmutableArray<Setting> Settings { get; init; }

@@ -58,7 +58,7 @@ public sealed class EndpointTests : IDisposable
         Assert.Equal(bob.Id, Assert.Single(game.Finish(new FacebookInviteFriends(game)).Response!.Data).Id);
 
         bool? isSent = null;
-        game.Facebook.OnClickRequestButton(new("Play!", bob.Id, "", ""), result => isSent = result);
+        game.Facebook.OnClickRequestButton(new("Play!", bob.Id, "", ""), result => isSent = result == Delivery.Delivered);
         Run.Until(() => isSent == true, game, limit: 1);
 
         Assert.Single(game.Finish(new FacebookPlayingFriends(game)).Response!.Data);

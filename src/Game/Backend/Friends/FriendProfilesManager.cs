@@ -21,6 +21,8 @@ public sealed class FriendProfilesManager(Game game) : ISteppedService
     /// <summary>What other players call this one.</summary>
     public string PlayerName => MyProfile is { } mine ? QVFormat.FirstName(mine.PlayerName) : game.PlayerSettings.GetName();
 
+    public bool LacksTeamFor(StageDefinition stage) => !stage.HasEnoughTeamMembersToPlay(game.Server.IsLoggedIn, TeamCount);
+
     public void RefreshFriendProfiles()
     {
         if (!game.Server.IsLoggedIn)
@@ -39,7 +41,7 @@ public sealed class FriendProfilesManager(Game game) : ISteppedService
 
     /// <summary>Whether the server has refused a call because it knows no account of this player.</summary>
     public bool TellsOfLapsedLogin(ServerRequest request)
-        => game.SupportMenu.IsNetworkConnected() && request is { IsSuccess: false } && request.ErrorMessage == game.ConfigBase.FacebookError;
+        => game.SupportMenu.IsNetworkConnected() && !request.IsSuccess && request.ErrorMessage == game.ConfigBase.FacebookError;
 
     public void LogOut()
     {

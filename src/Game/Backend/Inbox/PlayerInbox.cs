@@ -2,7 +2,7 @@ using static Vantaro.Records.ServerMessages;
 
 namespace Vantaro;
 
-/// <summary>The messages that wait for the player. It outlives the screens, so a gift is granted wherever the server's word finds him.</summary>
+/// <summary>The messages that wait for the player. It outlives the screens, so closing one loses no gift.</summary>
 public sealed class PlayerInbox(Game game) : ISteppedService
 {
     private readonly List<QVServerMessage> waiting = [];
@@ -10,7 +10,7 @@ public sealed class PlayerInbox(Game game) : ISteppedService
     /// <summary>The ids that are being marked as read.</summary>
     private readonly HashSet<string> busy = [];
 
-    /// <summary>Marks without an answer yet. The server may have made them and list the message no more, but agrees to them again.</summary>
+    /// <summary>Marks without an answer. The server may have made them and list them no more, but agrees to them again.</summary>
     private readonly HashSet<string> unanswered = [];
 
     /// <summary>Accepted or dismissed in this run. A late reply may still list them.</summary>
@@ -28,6 +28,8 @@ public sealed class PlayerInbox(Game game) : ISteppedService
     public bool HasFailed { get; private set; }
 
     public bool IsBusy(QVServerMessage message) => busy.Contains(message.RequestId!);
+
+    public bool CanAccept(QVServerMessage message) => !IsBusy(message) && !settled.Contains(message.RequestId!);
 
     public void BeginLoading()
     {
@@ -54,6 +56,7 @@ public sealed class PlayerInbox(Game game) : ISteppedService
         string[] ids = [.. messages.Select(message => message.RequestId!)];
         busy.UnionWith(ids);
         unanswered.UnionWith(ids);
+        Changed?.Invoke();
         game.ServerMessages.MarkMessageAsRead(string.Join(", ", ids), request =>
         {
             busy.ExceptWith(ids);

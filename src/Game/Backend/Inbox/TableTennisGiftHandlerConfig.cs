@@ -7,7 +7,7 @@ public sealed class TableTennisGiftHandlerConfig(Game game) : QVMessageHandlerCo
 {
     public override Dictionary<string, QVServerMessageHandlerBase> GetHandlers() => new()
     {
-        ["AcceptGift"] = new QVFacebookGiftHandler(game),
+        [Gift.FunctionKey] = new QVFacebookGiftHandler(game),
         ["AcceptSocial"] = new QVFacebookSocialRequestHandler(game),
     };
 
@@ -16,9 +16,10 @@ public sealed class TableTennisGiftHandlerConfig(Game game) : QVMessageHandlerCo
         public override void Execute(Attachment attachment)
         {
             Game.Debug.Log("facebook gift");
-            Game.Energy.GainEnergy(InRange.Count(attachment.Args[0].IntArg));
-            Game.Wallet.AddCurrency(CurrencyType.Coins, InRange.Count(attachment.Args[1].IntArg));
-            Game.Wallet.AddCurrency(CurrencyType.QVDollars, InRange.Count(attachment.Args[2].IntArg));
+            var gift = Gift.Of(attachment);
+            Game.Energy.GainEnergy(gift.Energy);
+            Game.Wallet.AddCurrency(CurrencyType.Coins, gift.Coins);
+            Game.Wallet.AddCurrency(CurrencyType.QVDollars, gift.QVDollars);
         }
     }
 

@@ -60,6 +60,7 @@ public sealed class FacebookLogin : GameComponent
         if (request.IsSuccess)
         {
             Game.Server.NoteLogin(Game.Facebook.AccountName);
+            Game.FriendProfiles.RefreshFriendProfiles();
             SyncWithCloudIfAvailable();
         }
         else

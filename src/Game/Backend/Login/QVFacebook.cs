@@ -1,5 +1,16 @@
 namespace Vantaro;
 
+/// <summary>How an invitation or a gift has fared.</summary>
+public enum Delivery
+{
+    /// <summary>At least one friend has got it.</summary>
+    Delivered,
+
+    /// <summary>All had been invited already, or had had today's gift.</summary>
+    ReachedNobody,
+    Failed,
+}
+
 /// <summary>The social login, as a platform without one has it. Its operations return at once; the outcome comes as an event.</summary>
 public class QVFacebook(Game game)
 {
@@ -30,11 +41,11 @@ public class QVFacebook(Game game)
     {
     }
 
-    /// <param name="onSent">Always called: with true when at least one friend was sent something.</param>
-    public virtual void OnClickRequestButton(FriendRequestData data, Action<bool> onSent)
+    /// <param name="onSent">Always called.</param>
+    public virtual void OnClickRequestButton(FriendRequestData data, Action<Delivery> onSent)
     {
         game.Debug.Trace("Send requests to facebook!");
-        onSent(false);
+        onSent(Delivery.Failed);
     }
 
     public void OnPlayerConnectSuccess()

@@ -20,8 +20,13 @@ public sealed class QVFacebookDesktop(Game game) : QVFacebook(game)
         OnPlayerDisconnectSuccess();
     }
 
-    public override void OnClickRequestButton(FriendRequestData data, Action<bool> onSent)
-        => Game.Backend.Run(new SocialRequest(Game, data), request => onSent(request.Response is { Success: true }));
+    public override void OnClickRequestButton(FriendRequestData data, Action<Delivery> onSent)
+        => Game.Backend.Run(new SocialRequest(Game, data), request => onSent(request.Response switch
+        {
+            null => Delivery.Failed,
+            { Success: true } => Delivery.Delivered,
+            _ => Delivery.ReachedNobody,
+        }));
 
     private void OnSignedIn(string name, string token)
     {

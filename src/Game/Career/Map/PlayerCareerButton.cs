@@ -6,6 +6,8 @@ public sealed class PlayerCareerButton : Card
     private const float LipDepth = 8;
 
     private readonly Game game;
+    private readonly Box teamLock
+        = new Box(Boxes.Pill.Lined(Color.White, 2.5f)) { new Sprite("lock").Sized(28) }.Named("team lock").Hidden();
 
     public PlayerCareerButton(Game game, StageDefinition stage, Vector2 center, Color color, Action<StageDefinition> onOpen)
         : base(() => onOpen(stage))
@@ -47,6 +49,12 @@ public sealed class PlayerCareerButton : Card
             ShowClosed();
     }
 
+    protected override void Update(float seconds)
+    {
+        base.Update(seconds);
+        teamLock.IsVisible = game.FriendProfiles.LacksTeamFor(Stage);
+    }
+
     private void ShowOpen()
     {
         var face = game.Career.IsCurrent(Stage) ? Color.Lerp(ButtonActiveColor, Color.White, 0.15f) : ButtonActiveColor;
@@ -67,6 +75,7 @@ public sealed class PlayerCareerButton : Card
         Add(new Box(plate) { stars }.Around(Frame.Width / 2, Frame.Height + (Stage.HasSubStages ? 10 : 4), 96, 32));
         Add(new Sprite(GameConstants.CountryForFlag(Stage.Flag).SpriteName) { Rotation = 0.1f, DropColor = Palette.Shadow }
             .Around(Frame.Width - 10, 4, 39, 26));
+        Add(teamLock.Around(2, Frame.Height / 2 + 8, 44, 44));
     }
 
     private void ShowNumber(Color lip)

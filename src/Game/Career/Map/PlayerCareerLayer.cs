@@ -1,5 +1,8 @@
 namespace Vantaro;
 
+/// <summary>A wish for the team screen.</summary>
+public sealed record MyTeamRequest : ScreenRequest;
+
 /// <summary>The career screen: the map with the player's figure at the current stage, the level, and the next match.</summary>
 public sealed class PlayerCareerLayer() : MenuScreen("Career")
 {
@@ -61,7 +64,7 @@ public sealed class PlayerCareerLayer() : MenuScreen("Career")
         Figure = new MapFigure(player.Texture);
         CoachBoard = new CoachMessageBoard(Game, coach.Texture);
         Map = new CareerMap(Game, Open);
-        Map.Board.With(Figure, CoachBoard);
+        Map.Board.With(Add(new FriendProfileDisplayController(Map)).Markers, Figure, CoachBoard);
         nextMatch = new NextMatchDisplay(Game);
         lessons = new Button("Lessons", StartTutorial, ButtonKind.Navy, "help") { TextSize = 26 };
         return new Widget
@@ -107,11 +110,21 @@ public sealed class PlayerCareerLayer() : MenuScreen("Career")
 
     private void Open(StageDefinition stage)
     {
-        if (stage.HasSubStages)
+        if (Game.FriendProfiles.LacksTeamFor(stage))
+            AskForTeam();
+        else if (stage.HasSubStages)
             Navigation.Layer<TournamentLayer>().Show(stage);
         else
             Navigation.Layer<PlayerCareerDialog>().Show(stage, () => Game.Stages.Play(stage));
     }
+
+    private void AskForTeam()
+        => Game.Dialog.ShowYesNo("Get Team Mates!", "You need team mates to unlock this event! Create a team?", "My Team", "Later", yes =>
+        {
+            Game.Dialog.Close();
+            if (yes)
+                Navigation.Open(new MyTeamRequest());
+        });
 
     private void StandAtCurrentStage()
     {

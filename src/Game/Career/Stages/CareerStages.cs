@@ -66,6 +66,7 @@ public sealed class CareerStages(Game game)
         game.PlayerSettings.Model.Coins += reward.Coins;
         Save();
         game.AchievementReports.ReportCollected(CurrencyType.Coins, reward.Coins);
+        game.Social.SubmitScore(Career.TotalNumberOfStars());
         return reward;
     }
 

@@ -21,6 +21,11 @@ public sealed partial class MainMenuLayer
         tiles.FreeTokens = Add(new FreeCoinsButton()).Button;
         tiles.DailyGift = Add(new DailyGiftButton(() => Game.Menu?.PushDailyGift())).Button;
 
+        // Inbox and team.
+        tiles.Inbox.OnPress = () => Game.Server.Require(() => Navigation.Push(Navigation.Layer<MessageDisplayController>()));
+        tiles.Inbox.HasNews = Add(new InboxAlert()).IsLit;
+        tiles.Friends.OnPress = () => Navigation.Open(new MyTeamRequest());
+
         // Online play.
 
         // Leagues and friends.

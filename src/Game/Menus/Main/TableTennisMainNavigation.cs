@@ -37,6 +37,7 @@ public sealed partial class TableTennisMainNavigation : MenuNavigation
         base.Init();
         Add(Header);
         OpenForBusiness();
+        OpenToFriends();
         Add(new RateCaller { NoShowLayers = [typeof(StartupPanelController), typeof(IntroScreen), typeof(RateLayerContoller)] });
     }
 

@@ -8,4 +8,11 @@ public sealed class LevelUpLayer(Game game)
     /// <summary>Without a gain nothing is shown, and <paramref name="onDone"/> is not called.</summary>
     public void DoShowLevelProgress(LevelProgressInfo before, LevelProgressInfo now, Action? onDone = null)
         => LevelUpDisplay.ShowAnim(new(before, now, onDone));
+
+    /// <summary>After a gift. Levels come from stars, which no gift brings as yet, so the overlay stays away.</summary>
+    public void OnQVMessageExecuted()
+    {
+        var level = LevelProgressInfo.Of(game);
+        DoShowLevelProgress(level, level);
+    }
 }

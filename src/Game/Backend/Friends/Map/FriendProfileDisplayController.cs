@@ -30,7 +30,7 @@ public sealed class FriendProfileDisplayController(CareerMap map) : GameComponen
         var taken = new int[Game.Career.Ladder.Stages.Length];
         foreach (var button in profileButtons)
         {
-            var profile = friends.FindBy(friend => friend.FbIdForApp, button.FriendProfile.FbIdForApp) ?? button.FriendProfile;
+            var profile = friends.FirstOrDefault(friend => friend.FbIdForApp == button.FriendProfile.FbIdForApp) ?? button.FriendProfile;
             Send(button, profile, slot: taken[StageOf(profile)]++);
         }
         foreach (var friend in friends)

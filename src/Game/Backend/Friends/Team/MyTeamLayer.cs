@@ -16,7 +16,7 @@ public sealed class MyTeamLayer() : MenuScreen("Team")
     private readonly ListNotice notice = new();
     private readonly ListNotice loginMessage = new();
     private RecyclingList<(int Index, FriendProfileWrapper Member), TeamMateTag> list = null!;
-    private FriendMultiselectorInvokeButton[] gifts = [];
+    private ImmutableArray<FriendMultiselectorInvokeButton> gifts = [];
     private Widget hintPanel = null!;
     private Button invite = null!;
     private Button loginButton = null!;

@@ -8,7 +8,8 @@ public sealed class MadeUpFriends
     private static readonly ImmutableArray<string> FirstNames =
         ["Oskar", "Aiko", "Mateo", "Noor", "Tomáš", "Łukasz", "Kofi", "Zola", "Chloe", "Milo", "Ayo", "Ingrid", "Ravi"];
 
-    private static readonly ImmutableArray<string> LastNames = ["Lindqvist", "Takahashi", "Fernández", "van der Berg", "Dvořák", "Mensah", "Li"];
+    private static readonly ImmutableArray<string> LastNames =
+        ["Lindqvist", "Takahashi", "Fernández", "van der Berg", "Dvořák", "Mensah", "Li"];
 
     private readonly Game game;
     private readonly List<QVServerMessage> messages = [];
@@ -19,6 +20,7 @@ public sealed class MadeUpFriends
     {
         this.game = game;
         Stages = [.. stages];
+        SkipAnnouncements(game);
         Server = MadeUpServer.Serve(game);
         game.PlayerSettings.Model.HasLoggedIntoFacebook = true;
         Server.Answer(ServerPaths.FriendProfiles, _ => Profiles());
@@ -37,8 +39,11 @@ public sealed class MadeUpFriends
 
     public static IEnumerable<int> Spread(int count) => Enumerable.Range(0, count).Select(friend => (friend * 11 + 4) % 29);
 
-    public static QVServerMessage.Attachment Gift(params int[] amounts)
-        => new() { FunctionKey = "AcceptGift", Args = [.. amounts.Select(amount => new QVServerMessage.Attachment.Params { IntArg = amount })] };
+    public static QVServerMessage.Attachment Gift(params int[] amounts) => new()
+    {
+        FunctionKey = "AcceptGift",
+        Args = [.. amounts.Select(amount => new QVServerMessage.Attachment.Params { IntArg = amount })],
+    };
 
     public static QVServerMessage.Attachment Outing(float popularity, float mood)
         => new() { FunctionKey = "AcceptSocial", Args = [new() { FloatArg = popularity }, new() { FloatArg = mood }] };
@@ -70,6 +75,13 @@ public sealed class MadeUpFriends
             ImageUrl = Portraits.AddressOf(sender),
             Attachments = [.. attachments],
         });
+    }
+
+    /// <summary>Their gold pop-up would lie over every picture.</summary>
+    private static void SkipAnnouncements(Game game)
+    {
+        foreach (var achievement in game.Achievements.Achievements.OfType<FacebookFriendsAchievement>())
+            achievement.OnShowAchievementStageCompleted(achievement.Stages.Length);
     }
 
     private static string IdOf(int friend) => $"{200_000_000 + friend}";

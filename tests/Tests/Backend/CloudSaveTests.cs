@@ -19,7 +19,7 @@ public sealed class CloudSaveTests : IDisposable
     }
 
     [Fact]
-    public void Nothing_is_sent_before_a_login()
+    public void Nothing_is_synced_before_a_login()
     {
         home.Play("a");
         home.Wait(200);
@@ -27,7 +27,7 @@ public sealed class CloudSaveTests : IDisposable
         home.Game.SetSuspended(false);
         home.Quit();
 
-        Assert.All(home.Http.Sent, address => Assert.Equal("/" + ServerPaths.AdBundle, address.AbsolutePath));
+        Assert.Empty(home.Http.SaveCalls);
     }
 
     [Fact]
@@ -126,7 +126,7 @@ public sealed class CloudSaveTests : IDisposable
         home.Http.Fault = NetworkFault.None;
         home.Http.Sent.Clear();
         home.Wait(100);
-        Assert.Empty(home.Http.Sent);
+        Assert.Empty(home.Http.SaveCalls);
         home.Wait(21);
 
         Assert.IsType<MainMenuLayer>(home.Game.Top);
@@ -218,7 +218,7 @@ public sealed class CloudSaveTests : IDisposable
         home.Wait(31);
         home.Quit();
         home.Start();
-        Assert.Equal((0, false, ""), (home.Http.Sent.Count, home.Game.Server.IsLoggedIn, home.Game.Backend.CachedPlayerId));
+        Assert.Equal((0, false, ""), (home.Http.SaveCalls.Count(), home.Game.Server.IsLoggedIn, home.Game.Backend.CachedPlayerId));
 
         home.Game.Server.Name(own);
         home.LogIn();

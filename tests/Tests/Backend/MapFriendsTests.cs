@@ -28,7 +28,9 @@ public sealed class MapFriendsTests : IDisposable
         for (var frame = 0; frame < 600; frame++)
         {
             Run.Frames(1, game);
-            passed.Add(Screen.Map.Buttons.MinBy(stage => Vector2.Distance(stage.Frame.Center, walker.Offset + new Vector2(36, 76)))!.Stage.Index);
+            var below = walker.Offset + new Vector2(36, 76);
+            passed.Add(Screen.Map.Buttons.Where(button => !button.Stage.IsOptional)
+                .MinBy(button => Vector2.Distance(button.Frame.Center, below))!.Stage.Index);
         }
 
         Assert.Equal([11, 12, 13, 14, 15, 16], passed.Distinct());

@@ -11,7 +11,11 @@ public sealed class MoodAndPlatformTests
     {
         var config = new MoodConfig
         {
-            Stages = [new() { SpriteName = "high", MinMood = 0.5f, MaxMood = 1 }, new() { SpriteName = "low", MinMood = 0, MaxMood = 0.3f }],
+            Stages =
+            [
+                new() { SpriteName = "high", MinMood = 0.5f, MaxMood = 1 },
+                new() { SpriteName = "low", MinMood = 0, MaxMood = 0.3f },
+            ],
         };
         Assert.Equal(face, config.GetSpriteForMood(mood));
     }

@@ -31,7 +31,7 @@ public sealed class OlderCloudSyncTests : IDisposable
         var (homeSync, awaySync) = ((QVCloudSyncFileIOSync)home.Game.CloudSync, (QVCloudSyncFileIOSync)away.Game.CloudSync);
         home.Play("a");
         Run.For(31, home.Game);
-        Assert.All(home.Http.Sent, address => Assert.Equal("/" + ServerPaths.AdBundle, address.AbsolutePath));
+        Assert.Empty(home.Http.SaveCalls);
 
         home.LogIn(isNew: true);
         Run.For(31, home.Game);

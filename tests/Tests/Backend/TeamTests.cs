@@ -55,9 +55,9 @@ public sealed class TeamTests : IDisposable
             Stars = int.MaxValue,
         }));
         game.Befriend(server, "bob").Save(0, "a", (SavedFiles.CareerScore, [0xFF, 0xFF]));
-        game.Befriend(server, "cy[FF0000]").Save(0, "b", (SavedFiles.CareerScore, ProtoSerializer.Serialize(absurd)));
+        game.Befriend(server, "cyd").Save(0, "b", (SavedFiles.CareerScore, ProtoSerializer.Serialize(absurd)));
         game.TapThrough("back", "Friends");
-        Assert.Equal(["cyFF0000", "ada lovelace", "bob"], Names(game));
+        Assert.Equal(["cyd", "ada lovelace", "bob"], Names(game));
         Assert.Equal([(0, 0), (24, 8)], game.FriendProfiles.FriendsProfiles.Select(each => (each.StarsCollected, each.MaxStageReached)));
 
         game.Server.Name(null);

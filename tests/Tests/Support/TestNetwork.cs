@@ -33,6 +33,9 @@ public sealed class TestNetwork() : DelegatingHandler(new SocketsHttpHandler { A
     /// <summary>Every address that was asked for, also in vain.</summary>
     public List<Uri> Sent { get; } = [];
 
+    /// <summary>Those of them that fetch or upload the saved game.</summary>
+    public IEnumerable<Uri> SaveCalls => Sent.Where(address => address.AbsolutePath[1..] is ServerPaths.GetSave or ServerPaths.UpdateSave);
+
     protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken)
     {
         Sent.Add(request.RequestUri!);

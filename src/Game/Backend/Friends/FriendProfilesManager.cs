@@ -1,6 +1,6 @@
 namespace Vantaro;
 
-/// <summary>The team: the profiles of the player and of the friends. The last reply is kept in a file for when the server is away.</summary>
+/// <summary>The team: the player's profile and the friends'. The last reply is kept in a file for when the server is away.</summary>
 public sealed class FriendProfilesManager(Game game) : ISteppedService
 {
     private QVServerGetFriendProfiles? running;

@@ -56,8 +56,12 @@ public sealed class FriendProfileButton : Pressable
     public float GetDistanceToLastDesiredPosition()
     {
         var distance = 0f;
-        for (var index = 0; index < desiredPositions.Count; index++)
-            distance += Vector2.Distance(desiredPositions[index], index + 1 < desiredPositions.Count ? desiredPositions[index + 1] : Offset);
+        var from = Offset;
+        for (var index = desiredPositions.Count - 1; index >= 0; index--)
+        {
+            distance += Vector2.Distance(from, desiredPositions[index]);
+            from = desiredPositions[index];
+        }
         return distance;
     }
 

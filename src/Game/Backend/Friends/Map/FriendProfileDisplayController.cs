@@ -1,6 +1,7 @@
 namespace Vantaro;
 
-/// <summary>Puts the friends on the career map, and has them walk on when fresh profiles come. The player is the map's own figure.</summary>
+/// <summary>Puts the friends on the career map, and has them walk on when fresh profiles come.</summary>
+/// <remarks>The player has no marker: that is the map's figure.</remarks>
 public sealed class FriendProfileDisplayController(CareerMap map) : GameComponent
 {
     private const int MaxFriendsAtSinglePosition = 3;

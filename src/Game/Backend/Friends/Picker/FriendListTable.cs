@@ -9,6 +9,7 @@ public sealed class FriendListTable : Widget
 
     private readonly RecyclingList<InvitableFriend, FriendsButton> list;
     private readonly HashSet<InvitableFriend> chosen = [];
+    private bool wantsFocus;
 
     public FriendListTable(Game game)
     {
@@ -29,12 +30,13 @@ public sealed class FriendListTable : Widget
     /// <summary>In the order of the list.</summary>
     public IEnumerable<InvitableFriend> Selected => list.Items.Where(chosen.Contains);
 
-    /// <summary>From the top, with nobody chosen.</summary>
+    /// <summary>From the top, with nobody chosen and the keys on the first card.</summary>
     public void ShowFriendsTable(IEnumerable<InvitableFriend> friends)
     {
         chosen.Clear();
         list.Show(friends);
         list.Centre(0);
+        wantsFocus = Count > 0;
     }
 
     public void SelectAll(bool isChosen)
@@ -43,6 +45,14 @@ public sealed class FriendListTable : Widget
         if (isChosen)
             chosen.UnionWith(list.Items);
         list.Refill();
+    }
+
+    protected override void Update(float seconds)
+    {
+        if (!wantsFocus || list.Position > 0 || list.Rows.FirstOrDefault() is not { } first)
+            return;
+        wantsFocus = false;
+        first.Focus();
     }
 
     private void Toggle(InvitableFriend friend)

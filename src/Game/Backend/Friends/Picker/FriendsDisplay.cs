@@ -48,7 +48,9 @@ public sealed partial class FriendsDisplay : UILayer
     {
         table = new FriendListTable(Game);
         selectAllButton = new Button("", SelectAll);
-        submitButton = new Button("SEND", SendInvites);
+
+        // The default from the start, or it would take the keys from the list when the first friend is chosen.
+        submitButton = new Button("SEND", SendInvites) { IsDefault = true };
         frame = new DialogFrame(onClose: Close)
         {
             icon.At(30, 96, 40, 40),
@@ -115,9 +117,7 @@ public sealed partial class FriendsDisplay : UILayer
     {
         Game.Debug.Log($"# of friends received: {friends.Count}");
         table.ShowFriendsTable(friends.Take(MaxFriendsToDisplay));
-        if (table.Count > 0)
-            selectAllButton.Focus();
-        else
+        if (table.Count == 0)
             notice.Show("friends", friendRequestHandler.NobodyToChoose);
     }
 

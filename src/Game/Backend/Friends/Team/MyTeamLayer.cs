@@ -1,18 +1,15 @@
 namespace Vantaro;
 
-/// <summary>The player and the friends by their stars, with the ways to invite, send gifts and ask out. Without a login it offers one.</summary>
+/// <summary>The player and the friends by their stars, with the ways to invite, send gifts and ask out.</summary>
 public sealed class MyTeamLayer() : MenuScreen("Team")
 {
     private const string LoginMessage = "Log in to build a team: send each other gifts, and see your friends on the career map.";
+    private const string NoFriendsHint = "Invite players whom you have met online. Those who invite you back join your team.";
 
     private readonly ScreenHeader header = new();
     private readonly Sprite flag = new();
     private readonly Label headerLabel = new("", TextStyles.Outlined(28), Align.Start);
-    private readonly Label hint = new("Invite players whom you have met online. Those who invite you back join your team.", TextStyles.Body(24))
-    {
-        Wraps = true,
-    };
-
+    private readonly Label hint = new(NoFriendsHint, TextStyles.Body(24)) { Wraps = true };
     private readonly ListNotice notice = new();
     private readonly ListNotice loginMessage = new();
     private RecyclingList<(int Index, FriendProfileWrapper Member), TeamMateTag> list = null!;

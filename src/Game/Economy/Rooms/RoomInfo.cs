@@ -46,6 +46,9 @@ public sealed record RoomInfo
     public required float RacketInfluence { get; init; }
     public required float ShoeInfluence { get; init; }
 
+    /// <summary>The outfit of the figure on the room's card.</summary>
+    public string Champion { get; init; } = "";
+
     public required string RoomSprite { get; init; }
     public required string CoinSprite { get; init; }
     public bool UseRibbonSprite { get; init; } = true;
@@ -57,6 +60,9 @@ public sealed record RoomInfo
 
     /// <summary>Replaces the card's line about the fee, unless empty.</summary>
     public string OverrideFeeMsgOnCard { get; init; } = "";
+
+    /// <summary>A fee or a prize in short: "760", "4k".</summary>
+    public static string FormatStake(int tokens) => QVFormat.FormatWinnings(tokens, minForM: 1_000_000, minForK: 1000);
 
     public float BlendRacket(float basic, float own) => float.Lerp(basic, own, Math.Clamp(RacketInfluence, 0, 1));
 

@@ -1,0 +1,21 @@
+namespace Vantaro;
+
+/// <summary>The player's own board in the lobby.</summary>
+public sealed class OwnBoard : PlayerBoard
+{
+    private readonly Sprite myFlag = new();
+
+    public OwnBoard(Game game) : base(game, isLeft: true)
+    {
+        Card.Style = Plate(0xFFAA6E, 0xF0552E);
+        Details.Add(myFlag.At(Badge.X, Badge.Y, Badge.Width, Badge.Height));
+    }
+
+    protected override void OnEnable()
+    {
+        var profile = Game.PlayerSettings;
+        var name = profile.GetName();
+        Fill(Game.Outfits.Player, name == "Anonymous" ? "You" : name, profile.Model.MultiplayerWins, profile.GetEloRating());
+        myFlag.SpriteName = GameConstants.CountryForFlag(profile.Model.Flag).SpriteName;
+    }
+}

@@ -43,6 +43,7 @@ public sealed class GameLoop(Window window, Presenter presenter, Launch launch)
     private void RunFrames(Game game)
     {
         game.SupportMenu.Browser = Window.OpenInBrowser;
+        game.SupportMenu.Clipboard = Window.CopyToClipboard;
         if (game.Preferences.GetString(FullScreenKey) == bool.TrueString)
             window.IsFullScreen = true;
         lastFrame = Stopwatch.GetTimestamp();

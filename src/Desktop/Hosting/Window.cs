@@ -83,6 +83,8 @@ public sealed unsafe class Window : IDisposable
 
     public static void OpenInBrowser(Uri address) => SDL_OpenURL(address.AbsoluteUri);
 
+    public static void CopyToClipboard(string text) => SDL_SetClipboardText(text);
+
     /// <summary>A message box without a window of the game. Where there is no display, nothing happens.</summary>
     public static void ShowNotice(string message)
         => SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, "Vantaro", message, null);

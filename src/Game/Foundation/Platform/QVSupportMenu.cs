@@ -6,6 +6,9 @@ public class QVSupportMenu(Game game)
     /// <summary>Shows an address in the player's browser. Only a game in a window has one.</summary>
     public Action<Uri>? Browser { get; set; }
 
+    /// <summary>Puts a text on the system's clipboard. Only a game in a window has one.</summary>
+    public Action<string>? Clipboard { get; set; }
+
     /// <summary>The configured form, else the named server's; empty when there is neither.</summary>
     public string SuggestionUrl => FormAddress(game.ConfigBase.SuggestionUrl, ServerPaths.Suggestion);
 

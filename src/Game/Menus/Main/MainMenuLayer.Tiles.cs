@@ -27,6 +27,7 @@ public sealed partial class MainMenuLayer
         tiles.Friends.OnPress = () => Navigation.Open(new MyTeamRequest());
 
         // Online play.
+        tiles.Multiplayer.OnPress = () => MultiplayerSelectLayer.Open(Game);
 
         // Leagues and friends.
     }

@@ -12,7 +12,7 @@ public sealed partial class MainMenuLayer() : MenuScreen("Main")
     private readonly Widget handTarget = new Widget().Around(376, 50, 1, 1);
     private PlayerButtonMain player = null!;
 
-    private bool PointsToMultiplayer => !Game.PlayerSettings.Model.MultiplayerMatchPlayed;
+    private bool PointsToMultiplayer => Game.Server.IsNamed && !Game.PlayerSettings.Model.MultiplayerMatchPlayed;
 
     protected override Widget Build()
     {

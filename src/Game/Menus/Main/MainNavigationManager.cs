@@ -16,6 +16,8 @@ public sealed class MainNavigationManager : MenuNavigation
     protected override void OnLoadingOver()
     {
         List<Component> layers = [Layer<PlainMenuLayer>(), .. PathToLadderGroup()];
+        if (Game.ScreenNavigation.MenuParams.MultiplayerPush)
+            layers.AddRange(MultiplayerSelectLayer.PathToRooms(this));
         if (Game.Wallet.IsDailyCoinsActive)
             layers.Add(DailyPrize);
         if (string.IsNullOrEmpty(Game.PlayerSettings.Model.Name))

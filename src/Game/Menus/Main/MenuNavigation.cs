@@ -29,6 +29,7 @@ public abstract class MenuNavigation : NavigationManager
     {
         Game.KeepsScreenAwake = false;
         Game.Notifications.ClearNotifications();
+        Game.Network.StopServer();
         Stage = Add(new MenuStage(Game));
         Add(new GameplayAchievementPopUp());
         Add(Music);

@@ -17,6 +17,7 @@ public sealed partial class PlainMenuLayer
         tiles.DailyGift = Add(new DailyGiftButton(() => (Navigation as MenuNavigation)?.PushDailyGift())).Button;
 
         // Online play.
+        tiles.Multiplayer.OnPress = () => MultiplayerSelectLayer.Open(Game);
 
         // Leagues.
     }

@@ -45,6 +45,11 @@ public sealed partial class TableTennisMainNavigation : MenuNavigation
     {
         LoadingOver = true;
         List<Component> layers = [Layer<MainMenuLayer>()];
+        if (Game.ScreenNavigation.MenuParams is { MultiplayerPush: true, ShowTrainingTutorial: false })
+        {
+            Game.ScreenNavigation.TakeMenuParams();
+            layers.AddRange(MultiplayerSelectLayer.PathToRooms(this));
+        }
         if (Game.ScreenNavigation.MenuParams is { ShowCareer: true, ShowTrainingTutorial: false })
         {
             Game.ScreenNavigation.TakeMenuParams();

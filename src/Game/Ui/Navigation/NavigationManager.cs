@@ -22,6 +22,9 @@ public partial class NavigationManager(Component? startLayer = null, bool hasLoa
     /// <summary>The scene's first screens have been pushed.</summary>
     public bool LoadingOver { get; protected set; }
 
+    /// <summary>The world's time when the scene was loaded.</summary>
+    public double CreatedAt { get; private set; }
+
     public LoadingLayer? Loading { get; private set; }
 
     public Component? TopLayer => history.Count > 0 ? history[^1].Layer : null;
@@ -152,6 +155,7 @@ public partial class NavigationManager(Component? startLayer = null, bool hasLoa
     protected sealed override void OnCreate()
     {
         Game.Navigation = this;
+        CreatedAt = Game.Clock.Time;
         Init();
         if (hasLoadingLayer)
         {

@@ -39,8 +39,8 @@ public sealed class RivalBoard : PlayerBoard
 
     public void ShowRival(MultiplayerParams rival)
     {
-        var name = rival.OpponentName.Trim().Length > 0 ? rival.OpponentName : "Opponent";
-        Fill(Outfits.Human(Persona.FromOpponent(Game, rival), rival.OpponentName), name, rival.MultiplayerWins, rival.EloRank);
+        var name = PlayerName.Clean(rival.OpponentName);
+        Fill(Outfits.Human(Persona.FromOpponent(Game, rival), name), name, rival.MultiplayerWins, rival.EloRank);
         spinner.StopSpinWithSprite(rival.OpponentFlag, rival.OpponentImageUrl);
         StartTask(Reveal());
     }

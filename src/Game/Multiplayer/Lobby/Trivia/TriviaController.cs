@@ -17,8 +17,7 @@ public sealed class TriviaController : Panel
     public TriviaController(Game game) : base(28)
     {
         this.game = game;
-        Alpha = 0;
-        IsVisible = false;
+        HideAtOnce();
         Add(text.At(32, 20, Width - 64, 124));
         foreach (var (index, button) in buttons.Index())
         {
@@ -44,6 +43,13 @@ public sealed class TriviaController : Panel
             return;
         TakesInput = false;
         FadeTo(0, FadeSeconds).Then(() => IsVisible = false);
+    }
+
+    public void HideAtOnce()
+    {
+        StopTweens();
+        Alpha = 0;
+        IsVisible = false;
     }
 
     public void ShowQuestion(TriviaQuestion next)

@@ -85,7 +85,9 @@ public sealed partial class MultiplayerLobbyLayer : MatchEventsDelegate
         setUp.WayOut = Quit;
         var drill = Stage!.Table.StartMatch(setUp);
         drill.Ui.SetPauseActive(false);
+        // Score and timing meter would lie over the boards.
         drill.Ui.HitsDisplay.IsEnabled = false;
+        drill.Ui.QualityDisplay.IsVisible = false;
         (Navigation as MenuNavigation)?.OnGameShown(true);
         view.ShowQuestions();
     }

@@ -15,7 +15,7 @@ public abstract class OnlineMenuBench : Bench
         Game = game;
         Line = StagedAccount.SignUp(game, relay);
         game.PlayerSettings.Model.MultiplayerWins = 128;
-        game.Wallet.AddCurrency(CurrencyType.Diamonds, 1840);
+        game.PlayerSettings.Model.Diamonds = 1840;
         SetUp(game.Scene.Add(new TableTennisMainNavigation()));
     }
 

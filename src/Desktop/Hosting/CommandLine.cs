@@ -17,8 +17,11 @@ public sealed record CommandLine
           --screenshot FILE        write a PNG instead of opening a window
           --after SECONDS[,...]    when to take it; with several times the files are numbered
           --frames N               take the next frames too, 60 a second, N in all
-          --tap TEXT               before that, tap the button with this text as soon as it comes; may be given again
-          --until TEXT             and then wait until this text is shown. Both run in real time, as a server does
+          --tap TEXT               before that, tap the button with this text as soon as it comes
+          --type TEXT              type into the field that has the keys
+          --until TEXT             wait until this text is shown, and print all that is
+          --points N               let a scripted hand play until so many points are over, and print the score.
+                                   These four go in their order, as often as given, and in real time, as a server does
           --bake                   photograph the crowd's spectators anew, after the characters have changed
           --bench [NAME]           print measured figures: all, or those of one benchmark
           --bots POINTS            let two computer players play without a window, and print how it went
@@ -40,8 +43,9 @@ public sealed record CommandLine
     public string? Screenshot { get; init; }
     public ImmutableArray<float> After { get; init; } = [1];
     public int Frames { get; init; } = 1;
-    public ImmutableList<string> Taps { get; init; } = [];
-    public string? Until { get; init; }
+
+    /// <summary>The steps that lead to the picture.</summary>
+    public ImmutableList<Action<ScreenWalk>> Walk { get; init; } = [];
 
     public int? BotPoints { get; init; }
     public (int Near, int Far) Opponents { get; init; }
@@ -78,14 +82,18 @@ public sealed record CommandLine
                 "--screenshot" => line with { Screenshot = Value() },
                 "--after" => line with { After = [.. Value().Split(',').Select(time => Number(time, 0f, 36_000f))] },
                 "--frames" => line with { Frames = Number(Value(), 1, 3600) },
-                "--tap" => line with { Taps = line.Taps.Add(Value()) },
-                "--until" => line with { Until = Value() },
+                "--tap" => Step(Value(), (walk, text) => walk.Tap(text)),
+                "--type" => Step(Value(), (walk, text) => walk.Type(text)),
+                "--until" => Step(Value(), (walk, text) => Console.WriteLine(walk.WaitFor(text))),
+                "--points" => Step(Number(Value(), 1, 99), (walk, points) => Console.WriteLine(walk.Play(points))),
                 "--bench" => line with { Benchmarks = OptionalValue() },
                 "--bots" => line with { BotPoints = Number(Value(), 1, 10_000_000) },
                 "--opponents" => line with { Opponents = ParseOpponents(Value()) },
                 "--probe" => line with { Probe = OptionalValue() },
                 _ => throw new StartException($"There is no option '{option}'. ./play --help lists them."),
             };
+
+            CommandLine Step<T>(T value, Action<ScreenWalk, T> step) => line with { Walk = line.Walk.Add(walk => step(walk, value)) };
 
             string Value() => OptionalValue() is { Length: > 0 } value ? value : throw new StartException($"{option} needs a value.");
 

@@ -52,9 +52,7 @@ public static class Commands
         launch.OpenFirstScene(game);
 
         var walk = new ScreenWalk(game, launch);
-        line.Taps.ForEach(walk.Tap);
-        if (line.Until is { } text)
-            walk.WaitFor(text);
+        line.Walk.ForEach(step => step(walk));
 
         var start = game.Clock.FrameCount;
         var frames = line.After

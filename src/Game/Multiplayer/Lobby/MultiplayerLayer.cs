@@ -100,7 +100,6 @@ public sealed class MultiplayerLayer() : LobbyLayer("MatchNumber")
         {
             case RelayNotice.CreatedRoom:
                 Show("MATCH CREATED", panels.Created);
-                Game.Debug.Trace($"Match number {Pid}");
                 break;
             case RelayNotice.JoinRoomFailed when isJoining:
                 Disconnect();

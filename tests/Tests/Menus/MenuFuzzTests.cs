@@ -49,6 +49,14 @@ public sealed class MenuFuzzTests
         Assert.True(shownScreens <= 1, $"Two screens show under {top}.");
     }
 
+    /// <summary>The back key points out the way out. A dialog's other answer may lead deeper in, and round in a circle.</summary>
+    private static void Decline(TestGame game, DialogLayer dialog)
+    {
+        game.Press(Key.Escape);
+        if (game.Top == dialog)
+            game.Press(Key.Enter);
+    }
+
     private static void AssertWayBackToMainMenu(TestGame game)
     {
         game.Input.PostReleaseOfAll();
@@ -56,7 +64,9 @@ public sealed class MenuFuzzTests
         {
             if (game.Scene.Find<TableTennisGameStartScript>()?.Match is { } match)
                 match.Leave();
-            else if (game.Top is DialogLayer or DailySpinLayer && !game.Ui.IsInputBlocked)
+            else if (game.Top is DialogLayer dialog && !game.Ui.IsInputBlocked)
+                Decline(game, dialog);
+            else if (game.Top is DailySpinLayer && !game.Ui.IsInputBlocked)
                 game.Press(Key.Enter);
             else
                 game.Press(Key.Escape);

@@ -3,6 +3,10 @@ namespace Vantaro;
 /// <summary>What two lobbies tell each other, and what both conclude from it without a further message.</summary>
 public static class Introduction
 {
+    public static string OwnName(Game game) => game.PlayerSettings.GetName();
+
+    public static string OwnPictureUrl(Game game) => "";
+
     public static MIntro Create(Game game, string pid, float timeStamp, string supportRoomName)
     {
         var profile = game.PlayerSettings;
@@ -11,7 +15,8 @@ public static class Introduction
             TimeStamp = timeStamp,
             SupportRoomNameGUID = supportRoomName,
             OpponentPid = pid,
-            MyName = profile.Model.Name ?? "",
+            MyName = OwnName(game),
+            OpponentImageUrl = OwnPictureUrl(game),
             MyFlag = profile.Model.Flag,
             EloRank = profile.GetDisplayEloRatingInt(),
             MultiplayerWins = profile.Model.MultiplayerWins,

@@ -33,6 +33,9 @@ public abstract class LobbyLayer(string stagingName) : MenuScreen(stagingName)
     /// <summary>What the names of this lobby's rooms at the relay begin with.</summary>
     protected virtual string RoomName => Game.ConfigBase.GetMatchServerAppName();
 
+    /// <summary>The own place on the leaderboard, which saves the rival asking for it.</summary>
+    protected virtual PlayerPositions.PlayerPosition? OwnPosition => null;
+
     /// <summary>Looks for a rival from the beginning: the last one has left or said nothing.</summary>
     protected abstract void Restart();
 
@@ -123,9 +126,9 @@ public abstract class LobbyLayer(string stagingName) : MenuScreen(stagingName)
         }
 
         // Wins are claimed under the private room's name, so every pairing gets a new one.
-        var own = Introduction.Create(Game, Pid, introTimeStamp, RoomName + Guid.NewGuid());
+        var own = Introduction.Create(Game, Pid, introTimeStamp, RoomName + Guid.NewGuid()) with { Position = OwnPosition };
         own.Send(Network);
-        var deserializer = new StandardDeserializer { OnIntro = other => Rival ??= Introduction.Conclude(Game, own, other) };
+        var deserializer = new StandardDeserializer { OnIntro = other => Accept(own, other) };
         var deadline = Game.Clock.RealTime + SecondsForIntro;
         while (Rival is null && Game.Clock.RealTime < deadline)
         {
@@ -137,5 +140,13 @@ public abstract class LobbyLayer(string stagingName) : MenuScreen(stagingName)
             Restart();
         else
             OnRivalAccepted(Rival);
+    }
+
+    private void Accept(MIntro own, MIntro other)
+    {
+        Rival = Introduction.Conclude(Game, own, other);
+        // A rival speaks for his own place only.
+        if (MIntro.HasPlayerPosition(other.Version) && other.Position?.PlayerId == Rival.Player2Pid)
+            Game.LeaderboardPositions.AddPlayerPositionFromExternalSource(other.Position);
     }
 }

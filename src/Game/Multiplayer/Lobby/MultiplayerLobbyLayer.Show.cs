@@ -4,13 +4,12 @@ namespace Vantaro;
 public sealed partial class MultiplayerLobbyLayer : MatchEventsDelegate
 {
     private LobbyView view = null!;
+    private OwnBoard ownBoard = null!;
+    private RivalBoard rivalBoard = null!;
     private ScreenHeader header = null!;
     private TriviaController trivia = null!;
     private Button quiz = null!;
     private ResumableTask? show;
-
-    public OwnBoard OwnBoard { get; private set; } = null!;
-    public RivalBoard RivalBoard { get; private set; } = null!;
 
     private LobbyConfig Config => Game.Config.Get<LobbyConfig>();
 
@@ -23,9 +22,9 @@ public sealed partial class MultiplayerLobbyLayer : MatchEventsDelegate
 
     protected override Widget Build()
     {
-        OwnBoard = Add(new OwnBoard(Game));
-        RivalBoard = Add(new RivalBoard(Game));
-        view = new LobbyView(OwnBoard.Card, RivalBoard.Card);
+        ownBoard = Add(new OwnBoard(Game));
+        rivalBoard = Add(new RivalBoard(Game));
+        view = new LobbyView(ownBoard.Card, rivalBoard.Card);
         trivia = new TriviaController(Game).Around(640, 400, TriviaController.Width, TriviaController.Height);
 
         // The arrows and the space bar play the warm-up, so these two have keys of their own.
@@ -37,7 +36,7 @@ public sealed partial class MultiplayerLobbyLayer : MatchEventsDelegate
     protected override void Update()
     {
         lobbyTimer += Game.Clock.Delta;
-        RivalBoard.Ticks = !view.IsAside;
+        rivalBoard.Ticks = !view.IsAside;
         quiz.IsVisible = Config.ShowTrivia && view.IsAside && Rival is null;
         if (quiz.IsVisible && IsEntered && Game.Input.WasPressed(Key.Q))
             quiz.Press();
@@ -50,7 +49,7 @@ public sealed partial class MultiplayerLobbyLayer : MatchEventsDelegate
         (Navigation as MenuNavigation)?.OnGameShown(false);
         header.IsVisible = true;
         trivia.HideAtOnce();
-        RivalBoard.ShowSearch();
+        rivalBoard.ShowSearch();
         view.PlayOpening(room);
         show?.Stop();
         show = StartTask(Entertain());
@@ -98,7 +97,7 @@ public sealed partial class MultiplayerLobbyLayer : MatchEventsDelegate
         trivia.Hide();
         view.HideQuestions();
         view.PlayPot(seconds);
-        OwnBoard.Act(Gesture.Cheer);
+        ownBoard.Act(Gesture.Cheer);
         (Navigation as MenuNavigation)?.OnGameShown(true);
     }
 

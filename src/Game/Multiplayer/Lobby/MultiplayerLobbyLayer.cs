@@ -15,6 +15,8 @@ public sealed partial class MultiplayerLobbyLayer() : LobbyLayer("Game")
 
     protected override string RoomName => $"{base.RoomName}{room.Room}";
 
+    protected override PlayerPositions.PlayerPosition? OwnPosition => ownBoard.Place.MyPosition;
+
     public void FindMatch(RoomInfo info)
     {
         room = info;
@@ -30,6 +32,7 @@ public sealed partial class MultiplayerLobbyLayer() : LobbyLayer("Game")
     protected override void OnEnable()
     {
         base.OnEnable();
+        Game.LeaderboardPositions.ClearPlayerCache();
         lobbyTimer = 0;
         retrySeconds = 0;
         Present();
@@ -94,7 +97,7 @@ public sealed partial class MultiplayerLobbyLayer() : LobbyLayer("Game")
     protected override void OnRivalAccepted(MultiplayerParams rival)
     {
         Game.Analytics.ReportMultiplayerEvent("Matched");
-        RivalBoard.ShowRival(rival);
+        rivalBoard.ShowRival(rival);
     }
 
     /// <summary>The opening is only played again when a rival was shown. Otherwise the warm-up goes on undisturbed.</summary>
@@ -117,6 +120,7 @@ public sealed partial class MultiplayerLobbyLayer() : LobbyLayer("Game")
             yield return Wait.RealSeconds(NoNetworkRetrySeconds);
         }
         yield return Wait.For(FetchPid());
+        ownBoard.Place.FetchPlayerInfo(Pid);
         search.Begin(RoomName);
     }
 

@@ -1,23 +1,16 @@
 namespace Vantaro.Workbench;
 
-/// <summary>Lets a game into the lobbies without a backend: it is on a staged relay, and remembers the id that its line has there.</summary>
-public static class StagedAccount
+/// <summary>Lets a regular player into the lobbies: a line to a staged relay, and a made-up server that knows the line's player id.</summary>
+public sealed record StagedAccount(StagedLine Line, MadeUpServer Server)
 {
-    /// <summary>Before the game has made any request.</summary>
-    public static StagedLine SignUp(Game game, StagedRelay relay)
+    public static StagedAccount SignUp(Game game, StagedRelay relay)
     {
-        var line = relay.NewLine();
-        game.Network = game.Stepped.Add(new QVNetworkTessel(game, line));
-        game.SupportMenu = new AlwaysConnected(game);
-        new SavedRecord<RequestsBackendStorage>(game, SavedFiles.BackendStorage).Replace(new() { LastKnownPid = $"{line.PlayerId}" });
-
         MenuBench.MakeRegular(game);
         game.PlayerSettings.Model.MultiplayerTutorialShown = true;
-        return line;
-    }
 
-    private sealed class AlwaysConnected(Game game) : QVSupportMenu(game)
-    {
-        public override bool IsNetworkConnected() => true;
+        var (line, server) = (relay.NewLine(), MadeUpServer.Serve(game));
+        server.Answer(ServerPaths.GetId, _ => new Pid { Id = $"{line.PlayerId}" });
+        game.Network = game.Stepped.Add(new QVNetworkTessel(game, line));
+        return new(line, server);
     }
 }

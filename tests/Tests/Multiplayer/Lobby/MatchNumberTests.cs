@@ -54,7 +54,10 @@ public sealed class MatchNumberTests : IDisposable
         var ada = Open(games.Add("Ada"));
         games.Relay.Lines[0].Offline = hasId;
         if (!hasId)
-            ada.Server.Name(ServerAddress.Parse("localhost:1"));
+        {
+            ((MadeUpServer)ada.HttpHandler!).State = ServerState.Down;
+            ada.Server.Name(ServerAddress.Parse("localhost:2"));
+        }
 
         ada.PressByKeys("CREATE MATCH");
         Run.Until(() => ada.Shows("No server connection"), ada);

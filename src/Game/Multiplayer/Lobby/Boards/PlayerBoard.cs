@@ -24,7 +24,14 @@ public abstract class PlayerBoard : GameComponent
         portrait.Character.Transform.Rotation = QuaternionEx.AngleAxis(isLeft ? -TurnDegrees : TurnDegrees, Vector3.UnitY);
         Figure = new Picture(portrait.Texture) { Pivot = new Vector2(0.5f, 1) }
             .At((Width - FigureSize.X) / 2, -72, FigureSize.X, FigureSize.Y);
-        Details = new Widget { name.At(80, 266, 178, 42), wins.At(28, 314, 112, 28), Place.At(140, 314, 114, 28), rating.At(28, 348, 226, 30) };
+        Place = new LeaderboardPositionDisplay(game, textSize: 20, Align.End);
+        Details = new Widget
+        {
+            name.At(80, 266, 178, 42),
+            wins.At(28, 314, 96, 28),
+            Place.At(124, 314, 134, 28),
+            rating.At(28, 348, 226, 30),
+        };
         Card = new Box(Plate(0x3B47B0, 0x232C86))
         {
             Figure,
@@ -36,8 +43,7 @@ public abstract class PlayerBoard : GameComponent
     /// <summary>For the lobby to place.</summary>
     public Box Card { get; }
 
-    /// <summary>The room for the player's place on the leaderboard.</summary>
-    public Widget Place { get; } = new();
+    public LeaderboardPositionDisplay Place { get; }
 
     protected Widget Figure { get; }
     protected Widget Details { get; }
@@ -53,6 +59,8 @@ public abstract class PlayerBoard : GameComponent
         wins.Text = $"Wins: {winCount}";
         rating.Text = EloRankButton.Describe(Game, eloRating);
     }
+
+    protected override void OnDisable() => Place.Forget();
 
     protected override void LateUpdate()
     {

@@ -41,6 +41,7 @@ public sealed class RivalBoard : PlayerBoard
     {
         var name = PlayerName.Clean(rival.OpponentName);
         Fill(Outfits.Human(Persona.FromOpponent(Game, rival), name), name, rival.MultiplayerWins, rival.EloRank);
+        Place.FetchPlayerInfo(rival.Player2Pid);
         spinner.StopSpinWithSprite(rival.OpponentFlag, rival.OpponentImageUrl);
         StartTask(Reveal());
     }

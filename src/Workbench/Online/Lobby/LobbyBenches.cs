@@ -14,16 +14,14 @@ public abstract class OnlineMenuBench : Bench
     {
         Game = game;
         (Line, var server) = StagedAccount.SignUp(game, relay);
-        server.Answer(ServerPaths.GetPositions, _ => new PlayerPositions { Players = [Placed(Line.PlayerId, 42), Placed(Line.PlayerId + 1, 38)] });
+        var place = new PlayerPositions.LeadPosition { LeaderboardIndex = 41 };
+        server.Answer(ServerPaths.GetPositions, _ => new PlayerPositions { Players = [new() { LeadPositions = [place] }] });
         game.PlayerSettings.Model.MultiplayerWins = 128;
         game.PlayerSettings.Model.Diamonds = 1840;
         SetUp(game.Scene.Add(new TableTennisMainNavigation()));
     }
 
     protected abstract void SetUp(TableTennisMainNavigation menu);
-
-    private static PlayerPositions.PlayerPosition Placed(long playerId, int place)
-        => new() { PlayerId = $"{playerId}", LeadPositions = [new() { LeaderboardIndex = place - 1 }] };
 
     private sealed class UnseenRival : ISteppedService, IDisposable
     {

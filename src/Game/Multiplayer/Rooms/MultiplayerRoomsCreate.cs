@@ -18,9 +18,9 @@ public sealed class MultiplayerRoomsCreate : GameComponent
         suggested = Suggest(catalogue.Rooms, balance, game.PlayerSettings.MultiplayerGamesPlayed(), game.PlayerSettings.Level());
 
         var arenas = catalogue.Rooms.Select(room => room.ArenaName).Distinct()
-            .ToDictionary(name => name, name => Add(new ArenaPicture(game, name)));
+            .ToDictionary(name => name, name => Add(new ArenaPicture(game, name) { IsEnabled = false }));
         foreach (var (index, room) in catalogue.Rooms.Index())
-            buttons.Add(Add(new RoomSelectButton(game, room, arenas[room.ArenaName].Texture, isSuggested: index == suggested)));
+            buttons.Add(Add(new RoomSelectButton(game, room, arenas[room.ArenaName], isSuggested: index == suggested)));
         View = new ScrollView(new Row(24).Padded(Margin, 0).With(buttons.Select(button => button.Card)), ScrollAxis.Horizontal)
         {
             FadeLength = 0,
@@ -44,10 +44,22 @@ public sealed class MultiplayerRoomsCreate : GameComponent
         return best;
     }
 
+    protected override void OnEnable() => StartTask(TakePictures());
+
     protected override void OnStart()
     {
         UITools.AlignToLeftOnScroll(buttons[suggested].Card, View, Margin, atOnce: true);
         foreach (var (index, button) in buttons.Index())
             button.Card.SlideIn(new Vector2(120, 0), 0.3f, delay: 0.04f * Math.Max(0, index - suggested));
+    }
+
+    /// <summary>One card a frame, from the first that is seen: all halls and champions at once would hold the screen up.</summary>
+    private IEnumerator<Wait> TakePictures()
+    {
+        foreach (var button in buttons.Skip(suggested).Concat(buttons.Take(suggested).Reverse()))
+        {
+            yield return Wait.NextFrame;
+            button.ShowPicture();
+        }
     }
 }

@@ -13,19 +13,23 @@ public sealed class RoomSelectButton : GameComponent
 
     private readonly RoomInfo info;
     private readonly bool isSuggested;
+    private readonly ArenaPicture arena;
     private readonly CharacterPortrait champion;
+    private readonly Widget picture;
     private readonly Button entry;
 
-    public RoomSelectButton(Game game, RoomInfo info, Texture arena, bool isSuggested)
+    public RoomSelectButton(Game game, RoomInfo info, ArenaPicture arena, bool isSuggested)
     {
         this.info = info;
+        this.arena = arena;
         this.isSuggested = isSuggested;
         champion = Add(new CharacterPortrait(game, game.Outfits.Named(info.Champion), PortraitFraming.Bust, 264, 216, Gesture.RacketUp));
+        champion.IsEnabled = false;
+        picture = new Picture(arena.Texture, Radius - 2) { new Picture(champion.Texture).At(4, 12, ChampionSize.X, ChampionSize.Y) }.Hidden();
         entry = CreateEntry(info, OnClick);
         entry.IsDefault = isSuggested;
         Card = new Card(OnClick, Boxes.Glass.Rounded(Radius)) { IsFocusable = false }.Named(info.RoomName).Sized(Width, Height).With(
-            new Picture(arena, Radius - 2).At(2, 2, PictureSize.X, PictureSize.Y),
-            new Picture(champion.Texture).At(6, 14, ChampionSize.X, ChampionSize.Y),
+            picture.At(2, 2, PictureSize.X, PictureSize.Y),
             new Box(BoxStyle.Ring(Color.White, 6, Radius + 4)) { IsVisible = isSuggested }.At(-4, -4, Width + 8, Height + 8),
             CreateRibbon(info).At(-8, 222, Width + 16, 62),
             CreatePrize(info).At(12, 304, Width - 24, 56),
@@ -38,6 +42,16 @@ public sealed class RoomSelectButton : GameComponent
 
     private CurrencyType Currency => Game.Config.Get<MultiplayerRooms>().MultiplayerCurrencyType;
     private bool CanPay => Game.Wallet.CanBuyItemWithPrice(info.Fee, Currency);
+
+    public void ShowPicture()
+    {
+        if (picture.IsVisible)
+            return;
+        arena.IsEnabled = true;
+        champion.IsEnabled = true;
+        picture.IsVisible = true;
+        picture.SlideIn(Vector2.Zero);
+    }
 
     public void OnClick()
     {
@@ -65,6 +79,8 @@ public sealed class RoomSelectButton : GameComponent
     protected override void Update()
     {
         entry.Kind = isSuggested && CanPay ? ButtonKind.Orange : ButtonKind.Blue;
+        if (!champion.IsEnabled)
+            return;
         champion.FitTo(ChampionSize);
         if (entry.HasFocus && !champion.IsLive)
             champion.Character.Motion.ActOnce(Gesture.Wave);

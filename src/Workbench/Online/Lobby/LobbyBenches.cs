@@ -14,7 +14,7 @@ public abstract class OnlineMenuBench : Bench
     {
         Game = game;
         (Line, var server) = StagedAccount.SignUp(game, relay);
-        var place = new PlayerPositions.LeadPosition { LeaderboardIndex = 41 };
+        var place = new PlayerPositions.PlayerPosition.LeadPosition { LeaderboardIndex = 41 };
         server.Answer(ServerPaths.GetPositions, _ => new PlayerPositions { Players = [new() { LeadPositions = [place] }] });
         game.PlayerSettings.Model.MultiplayerWins = 128;
         game.PlayerSettings.Model.Diamonds = 1840;

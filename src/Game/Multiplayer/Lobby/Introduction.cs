@@ -7,9 +7,8 @@ public static class Introduction
 
     /// <summary>Empty unless the player has an account and pictures are shown.</summary>
     public static string OwnPictureUrl(Game game)
-        => game.PlayerSettings.UseProfilePictureInMultiplayer && game.Server.IsLoggedIn && long.TryParse(game.Backend.CachedPlayerId, out var id)
-            ? Portraits.AddressOf(id)
-            : "";
+        => game.PlayerSettings.UseProfilePictureInMultiplayer && game.Server.IsLoggedIn
+            && long.TryParse(game.Backend.CachedPlayerId, out var id) ? Portraits.AddressOf(id) : "";
 
     public static MIntro Create(Game game, string pid, float timeStamp, string supportRoomName)
     {

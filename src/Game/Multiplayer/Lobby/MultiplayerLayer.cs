@@ -1,6 +1,6 @@
 namespace Vantaro;
 
-/// <summary>The lobby for a match with a friend: one creates it and reads out its number, which is his player id; the other types it.</summary>
+/// <summary>The lobby for friends: one creates a match and reads out its number, which is his player id; the other types it.</summary>
 public sealed class MultiplayerLayer() : LobbyLayer("MatchNumber")
 {
     private readonly ScreenHeader header = new();
@@ -118,7 +118,8 @@ public sealed class MultiplayerLayer() : LobbyLayer("MatchNumber")
     protected override void OnRivalAccepted(MultiplayerParams rival)
     {
         Game.Audio.Play("star 2");
-        LoadMatch(rival with { RoomType = MultiplayerRoomType.Training, ArenaName = Game.Config.Get<LobbyConfig>().FriendsArenaName }, null);
+        var arenaName = Game.Config.Get<LobbyConfig>().FriendsArenaName;
+        LoadMatch(rival with { RoomType = MultiplayerRoomType.Training, ArenaName = arenaName }, room: null);
         Game.Analytics.ReportMultiplayerGameMatch("FriendRoom");
     }
 

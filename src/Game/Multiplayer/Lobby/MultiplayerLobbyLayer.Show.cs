@@ -10,10 +10,11 @@ public sealed partial class MultiplayerLobbyLayer : MatchEventsDelegate
     private TriviaController trivia = null!;
     private Button quiz = null!;
     private ResumableTask? show;
+    private bool isWarmingUp;
 
     private LobbyConfig Config => Game.Config.Get<LobbyConfig>();
 
-    void MatchEventsDelegate.MatchComplete(TableTennisMatchController match, MatchResult result) => Stage!.Table.PrepareStage(room.ArenaName);
+    void MatchEventsDelegate.MatchComplete(TableTennisMatchController match, MatchResult result) => isWarmingUp = false;
 
     /// <summary>The opening is its entrance.</summary>
     protected internal override void PlayEntrance(Arrival arrival)
@@ -47,6 +48,7 @@ public sealed partial class MultiplayerLobbyLayer : MatchEventsDelegate
     {
         Stage!.Table.PrepareStage(room.ArenaName);
         (Navigation as MenuNavigation)?.OnGameShown(false);
+        isWarmingUp = false;
         header.IsVisible = true;
         trivia.HideAtOnce();
         rivalBoard.ShowSearch();
@@ -61,7 +63,7 @@ public sealed partial class MultiplayerLobbyLayer : MatchEventsDelegate
         var warmUpTime = Game.Clock.RealTime + Config.SecondsBeforeWarmUp;
         while (Rival is null)
         {
-            if (Game.Clock.RealTime >= warmUpTime && !IsConnected && Stage!.Table.Starter.Match is null)
+            if (Game.Clock.RealTime >= warmUpTime && !IsConnected && !isWarmingUp)
                 StartTraining();
             yield return Wait.NextFrame;
         }
@@ -69,13 +71,12 @@ public sealed partial class MultiplayerLobbyLayer : MatchEventsDelegate
         var seconds = room.Fee > 0 ? Config.PotSeconds : Config.FreePotSeconds;
         PlayPot(seconds);
         yield return Wait.RealSeconds(seconds);
-        // A lobby that had to hang up meanwhile has no rival any more.
-        if (Rival is { } rival)
-            StartMatch(rival);
+        StartMatch(Rival);
     }
 
     private void StartTraining()
     {
+        isWarmingUp = true;
         var setUp = MatchParams.CreateDefault(Game);
         setUp.MatchType = MatchType.HitTargets;
         setUp.ArenaName = room.ArenaName;

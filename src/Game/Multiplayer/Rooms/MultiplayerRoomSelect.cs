@@ -18,7 +18,8 @@ public sealed class MultiplayerRoomSelect() : MenuScreen("Rooms")
         // The second menu has no header of its own.
         if (Game.Menu is null)
         {
-            var tokens = new TableTennisCoinController(Currency, onClickToAddCoins: () => Navigation.Open(new CurrencyStoreRequest(Currency)));
+            var store = new CurrencyStoreRequest(Currency);
+            var tokens = new TableTennisCoinController(Currency, onClickToAddCoins: () => Navigation.Open(store));
             screen.Add(new Row(0, Align.End) { Add(tokens).Pill }.At(956, 26, 300, 44, Hang.TopRight));
         }
         return screen;

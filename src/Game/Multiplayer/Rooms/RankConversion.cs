@@ -20,7 +20,8 @@ public sealed record RankConversion
         return subranks[index];
     }
 
-    public Mapping? FindOldMapping(int newLevel) => Map.LastOrDefault(mapping => mapping.Subranks is [var lowest, ..] && lowest <= newLevel);
+    public Mapping? FindOldMapping(int newLevel)
+        => Map.LastOrDefault(mapping => mapping.Subranks is [var lowest, ..] && lowest <= newLevel);
 
     public int FindOldRank(int newLevel) => FindOldMapping(newLevel)?.OldRank ?? 0;
 

@@ -25,7 +25,8 @@ public sealed class RoomSelectButton : GameComponent
         this.isSuggested = isSuggested;
         champion = Add(new CharacterPortrait(game, game.Outfits.Named(info.Champion), PortraitFraming.Bust, 264, 216, Gesture.RacketUp));
         champion.IsEnabled = false;
-        picture = new Picture(arena.Texture, Radius - 2) { new Picture(champion.Texture).At(4, 12, ChampionSize.X, ChampionSize.Y) }.Hidden();
+        var figure = new Picture(champion.Texture).At(4, 12, ChampionSize.X, ChampionSize.Y);
+        picture = new Picture(arena.Texture, Radius - 2) { figure }.Hidden();
         entry = CreateEntry(info, OnClick);
         entry.IsDefault = isSuggested;
         Card = new Card(OnClick, Boxes.Glass.Rounded(Radius)) { IsFocusable = false }.Named(info.RoomName).Sized(Width, Height).With(

@@ -23,7 +23,8 @@ public sealed class LobbyBenchmark : Benchmark
             yield return new($"{name}.open.ms", Milliseconds(open + Show), "ms");
             yield return new($"{name}.hitch.ms", Enumerable.Range(0, FramesToStand).Max(_ => Milliseconds(Show)), "ms");
             yield return new($"{name}.draw.ms", DrawMilliseconds(host, game, FramesToStand), "ms");
-            yield return new($"{name}.alloc.bytes", Percentile(Enumerable.Range(0, 9).Select(_ => (double)AllocatedBytes(Frame)), 0.5), "bytes");
+            var allocations = Enumerable.Range(0, FramesToStand).Select(_ => (double)AllocatedBytes(Frame));
+            yield return new($"{name}.alloc.bytes", Percentile(allocations, 0.5), "bytes");
         }
 
         void Frame() => game.Frame(ScratchGame.FrameSeconds);

@@ -1,6 +1,6 @@
 namespace Vantaro.Workbench;
 
-/// <summary>Lets a regular player into the lobbies: a line to a staged relay, and a made-up server that knows the line's player id.</summary>
+/// <summary>Lets a regular player into the lobbies: a line to a staged relay, and a made-up server that tells the line's id.</summary>
 public sealed record StagedAccount(StagedLine Line, MadeUpServer Server)
 {
     public static StagedAccount SignUp(Game game, StagedRelay relay)

@@ -1,6 +1,6 @@
 namespace Vantaro.Workbench;
 
-/// <summary>Many simulated players look for rivals: who searches, who waits in a room, and who was matched with whom, and how soon.</summary>
+/// <summary>Many simulated players look for rivals: who searches, who waits in a room, who has met whom, and how soon.</summary>
 public sealed class MatchmakingBench : ToolBench
 {
     private const int LinesShown = 6;
@@ -51,7 +51,7 @@ public sealed class MatchmakingBench : ToolBench
             [("Newcomer", 120), ("Learner", 1000), ("Regular", 1200), ("Keen", 1300), ("Strong", 1600), ("Master", 2100)];
         var search = usesDefaults ? new() { ConnectionTry = [new()] } : Game.Config.Get<RankedConnectionDescription>().GetDefault();
         var meanWait = 60 / playersPerMinute * (chooseRandomPlayers && eachPlayerSeparate ? kinds.Length : 1);
-        PlayerDescription[] players = [.. kinds.Select(kind => new PlayerDescription(kind.Name, kind.Rating, new(0, 2 * meanWait), search))];
+        var players = kinds.Select(kind => new PlayerDescription(kind.Name, kind.Rating, new(0, 2 * meanWait), search)).ToArray();
 
         simulation?.Destroy();
         simulation = Scene.Add(new MultiplayerConnectMain(players)

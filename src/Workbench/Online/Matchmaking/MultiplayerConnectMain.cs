@@ -1,6 +1,6 @@
 namespace Vantaro.Workbench;
 
-/// <summary>Sends simulated players looking for a match: those of its list in turn, random ones of them, or each kind at its own pace.</summary>
+/// <summary>Spawns simulated players: those of its list in turn, random ones of them, or each kind at its own pace.</summary>
 public sealed class MultiplayerConnectMain(IReadOnlyList<PlayerDescription> players) : GameComponent
 {
     public TesselClone TesselClone { get; } = new();

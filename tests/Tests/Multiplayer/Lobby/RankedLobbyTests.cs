@@ -53,7 +53,11 @@ public sealed class RankedLobbyTests : IDisposable
     public void The_nearest_rating_in_the_same_kind_of_room_is_chosen()
     {
         (string Name, float Rating, MultiplayerRoomType Room)[] waiting =
-            [("Elsewhere", 1500, MultiplayerRoomType.Pro), ("Far", 1330, MultiplayerRoomType.Rookie), ("Near", 1560, MultiplayerRoomType.Rookie)];
+        [
+            ("Elsewhere", 1500, MultiplayerRoomType.Pro),
+            ("Far", 1330, MultiplayerRoomType.Rookie),
+            ("Near", 1560, MultiplayerRoomType.Rookie),
+        ];
         foreach (var (name, rating, room) in waiting)
             Search(Rated(name, rating), room);
         Run.For(3, games.All);

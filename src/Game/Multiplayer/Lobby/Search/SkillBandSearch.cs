@@ -13,7 +13,6 @@ public sealed class SkillBandSearch : GameComponent
     private bool joinedRoomFailed;
 
     private QVNetwork Network => Game.Network;
-    private bool HasRival => Network.ConnectedPlayers() > 0;
 
     /// <summary>Connects, and searches among those who have chosen the same kind of room.</summary>
     public void Begin(string roomName)
@@ -37,33 +36,29 @@ public sealed class SkillBandSearch : GameComponent
             RestartServer(serverType);
             yield return Wait.Until(() => joinedLobby);
             yield return Wait.For(TryWaitingRooms(phase));
-            if (HasRival)
-                yield break;
 
             Game.Debug.Log($"Create room skill {skillLevel}");
             Network.CreateRoomForFilter(lobbyName, [skillLevel]);
             yield return Wait.Seconds(phase.WaitInRoom.Random(Game.Random));
-            if (HasRival)
-                yield break;
             serverType = phase.ServerType;
         }
     }
 
     private IEnumerator<Wait> TryWaitingRooms(ConnectionTry phase)
     {
-        for (var tryIndex = 0; tryIndex <= phase.NumConnectionTries && !HasRival; tryIndex++)
+        for (var tryIndex = 0; tryIndex <= phase.NumConnectionTries; tryIndex++)
         {
             if (tryIndex > 0)
                 yield return Wait.Seconds(phase.TimeBetweenConnectTries);
             var filter = phase.FilterAt(tryIndex, skillLevel);
             Game.Debug.Log($"Filter String - {filter} mySkill {skillLevel}");
             joinedRoomFailed = false;
-            if (HasRival || !Network.JoinRandomRoomWithFilter(lobbyName, filter))
+            if (!Network.JoinRandomRoomWithFilter(lobbyName, filter))
                 continue;
 
             var deadline = Game.Clock.RealTime + SecondsAloneInRoom;
-            yield return Wait.Until(() => joinedRoomFailed || HasRival || Game.Clock.RealTime > deadline);
-            if (!joinedRoomFailed && !HasRival)
+            yield return Wait.Until(() => joinedRoomFailed || Game.Clock.RealTime > deadline);
+            if (!joinedRoomFailed)
                 Network.LeaveRoom();
         }
     }
@@ -93,6 +88,9 @@ public sealed class SkillBandSearch : GameComponent
                 break;
             case RelayNotice.JoinRoomFailed or RelayNotice.RandomJoinFailed:
                 joinedRoomFailed = true;
+                break;
+            case RelayNotice.PeerJoined:
+                StopTasks();
                 break;
         }
     }

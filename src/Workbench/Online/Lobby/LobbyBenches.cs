@@ -8,7 +8,7 @@ public abstract class OnlineMenuBench : Bench
     protected Game Game { get; private set; } = null!;
     protected StagedLine Line { get; private set; } = null!;
 
-    protected Game Rival => field ??= Game.Stepped.Add(new UnseenRival(Game, relay)).Game;
+    protected Game Rival => field ??= CreateRival();
 
     public sealed override void Build(Game game)
     {
@@ -23,31 +23,17 @@ public abstract class OnlineMenuBench : Bench
 
     protected abstract void SetUp(TableTennisMainNavigation menu);
 
-    private sealed class UnseenRival : ISteppedService, IDisposable
+    private ScratchGame CreateRival()
     {
-        private readonly Game host;
-
-        public UnseenRival(Game host, StagedRelay relay)
-        {
-            this.host = host;
-            StagedAccount.SignUp(Game, relay);
-            Game.PlayerSettings.SetName("Oluwaseun");
-            Game.PlayerSettings.PickFlag(20);
-            Game.PlayerSettings.Model.GenderSelect = (int)Gender.Female;
-            Game.PlayerSettings.Model.MultiplayerWins = 96;
-            Game.Scene.Add(new TableTennisMainNavigation());
-        }
-
-        public Game Game { get; } = new ScratchGame(seed: 2);
-
-        public void Step()
-        {
-            if (Game.Scene is MatchScene && Game.Scene.Find<ScriptedPlayer>() is null)
-                Game.Scene.Add(new ScriptedPlayer { TimingSpread = 0.07f });
-            Game.Frame(host.Clock.RealDelta);
-        }
-
-        public void Dispose() => Game.Dispose();
+        var rival = Game.Stepped.Add(new UnseenGame(Game, new ScratchGame(seed: 2))).Game;
+        StagedAccount.SignUp(rival, relay);
+        rival.PlayerSettings.SetName("Oluwaseun");
+        rival.PlayerSettings.PickFlag(20);
+        rival.PlayerSettings.Model.GenderSelect = (int)Gender.Female;
+        rival.PlayerSettings.Model.MultiplayerWins = 96;
+        rival.OpenScene(new MenuScene());
+        StagedMatch.KeepPlaying(rival, () => new ScriptedPlayer { TimingSpread = 0.07f });
+        return rival;
     }
 }
 

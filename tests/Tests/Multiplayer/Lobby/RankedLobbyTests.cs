@@ -33,6 +33,7 @@ public sealed class RankedLobbyTests : IDisposable
         Assert.Equal((here.Player1Pid, here.Player2Pid), (there.Player2Pid, there.Player1Pid));
         Assert.Equal((MultiplayerRoomType.Rookie, true, "Arena2-Blue"), (here.RoomType, here.UseRoomParams, MatchOf(ada)!.ArenaName));
         Assert.True(ada.Network.ConnectedPlayers() == 1 && ada.PlayerSettings.Model.MultiplayerMatchPlayed);
+        Assert.Equal(75, ada.PlayerSettings.Model.Diamonds);
     }
 
     [Theory]

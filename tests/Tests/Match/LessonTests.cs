@@ -142,6 +142,7 @@ public sealed class LessonTests : IDisposable
     [Fact]
     public void The_tossed_ball_waits_until_a_slow_hand_has_shown_where_it_is_to_go()
     {
+        const int finger = 1;
         var lesson = Open(new ShowServeTutorial());
         Run.Until(() => game.Shows("抛球"), game);
         game.Drag(new(800, 500), new(800, 400));
@@ -149,10 +150,10 @@ public sealed class LessonTests : IDisposable
         Run.For(0.5f, game);
         game.AssertTextsFit();
 
-        game.Input.Post(InputEvent.Down(new(800, 500)));
+        game.Input.Post(InputEvent.Down(new(800, 500), finger));
         Run.For(1, game);
         Assert.True(IsHeld);
-        game.Input.Post(InputEvent.Move(new(800, 400)));
+        game.Input.Post(InputEvent.Move(new(800, 400), finger));
         Run.Until(() => lesson.IsPassed, game, limit: 8);
     }
 

@@ -22,6 +22,9 @@ public sealed class MessageBubble : UiComponent
     private const float ReadSeconds = 0.2f;
     private const float ReadScaleStart = 1.5f;
 
+    /// <summary>Room for the tail and half a head, beside a narrow bubble.</summary>
+    private const float LeastGap = 70;
+
     /// <summary>From the point to the middle of the bubble, in its own widths and heights.</summary>
     private static readonly Vector2 Clearance = new(0.65f, 0.55f);
 
@@ -73,6 +76,7 @@ public sealed class MessageBubble : UiComponent
         var screen = App.Screen.SizeInUnits;
         var point = Scene.Camera.WorldToScreen(position + (tracked?.Position ?? Vector3.Zero), screen);
         var clearance = Clearance * frame.Extent;
+        clearance.X = Math.Max(clearance.X, frame.Extent.X / 2 + LeastGap);
         frame.PointsRight = point.X > screen.X / 2;
         var x = frame.PointsRight ? point.X - clearance.X : point.X + clearance.X;
         frame.Offset = Vector2.Clamp(new Vector2(x, point.Y - clearance.Y), clearance, screen - clearance);

@@ -100,6 +100,7 @@ public abstract class Tutorial : GameComponent
     protected IEnumerator<Wait> Pass(string praise, float seconds = NotificationSeconds)
     {
         IsPassed = true;
+        Ui.QualityLabel.Hide();
         Game.Audio.Play("unlock");
         HumanPlayer.Body.React(Reaction.GreatPointWon, HumanPlayer.ServeCentralPosition);
         TutorialPlayer.Body.React(Reaction.PointWon, TutorialPlayer.ServeCentralPosition);

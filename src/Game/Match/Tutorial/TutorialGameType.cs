@@ -9,6 +9,7 @@ public sealed class TutorialGameType(params ImmutableArray<Tutorial> tutorials) 
     /// <summary>Seen from aside, a long bubble would lie on the player's face.</summary>
     private const float LiftOverPlayer = 0.45f;
 
+    private HeldBall heldBall = null!;
     private ShotParams currentShot;
 
     public TutorialGameType() : this(
@@ -23,15 +24,13 @@ public sealed class TutorialGameType(params ImmutableArray<Tutorial> tutorials) 
 
     public ImmutableArray<Tutorial> Tutorials => tutorials;
 
-    /// <summary>None during the greeting, and after the last one.</summary>
+    /// <summary>None during the greeting, and after the end or a skip.</summary>
     public Tutorial? ActiveTutorial { get; private set; }
 
     public TableTennisHumanPlayer HumanPlayer { get; private set; } = null!;
     public TutorialPlayer TutorialPlayer { get; private set; } = null!;
     public LessonBoard Board { get; private set; } = null!;
     public TutorialConfig Config => Game.Config.Get<TutorialConfig>();
-
-    private HeldBall HeldBall { get; set; } = null!;
 
     public override void Init(TableTennisMatchController match)
     {
@@ -42,7 +41,7 @@ public sealed class TutorialGameType(params ImmutableArray<Tutorial> tutorials) 
         foreach (var tutorial in tutorials)
             Add(tutorial);
         Board = Add(new LessonBoard(this));
-        HeldBall = Add(new HeldBall(match.Ball));
+        heldBall = Add(new HeldBall(match.Ball));
         IsMatchReady = true;
     }
 
@@ -57,6 +56,7 @@ public sealed class TutorialGameType(params ImmutableArray<Tutorial> tutorials) 
             return;
         StopTasks();
         ActiveTutorial?.IsEnabled = false;
+        ActiveTutorial = null;
         MarkAsShown();
         Match.Leave();
     }
@@ -107,14 +107,14 @@ public sealed class TutorialGameType(params ImmutableArray<Tutorial> tutorials) 
     public void Hold()
     {
         Game.Clock.TimeScale.IsHeld = true;
-        HeldBall.IsEnabled = true;
+        heldBall.IsEnabled = true;
     }
 
     public void SetTimeScaleToNormal()
     {
         Game.Clock.TimeScale.IsHeld = false;
         Game.Clock.TimeScale.BaseSpeed = Match.Starter.Config.TimeScale * Config.Speed;
-        HeldBall.IsEnabled = false;
+        heldBall.IsEnabled = false;
     }
 
     public Tutorial? GetNextTutorial(Tutorial? current)

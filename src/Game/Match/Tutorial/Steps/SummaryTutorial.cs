@@ -6,7 +6,7 @@ public sealed class SummaryTutorial : Tutorial
     private const string Reminder = "- 角色会自动移动.\n- 向上滑动是上旋，向下是下旋\n- 时机是至关重要的，而不是滑动速度";
 
     public override string Title => "Ready!";
-    public override string Advice => "Your player runs for you. Up is topspin, down is backspin. [FFDD66]Timing beats speed[-]";
+    public override string Advice => "Running is automatic. Up: topspin, down: backspin. [FFDD66]Timing beats speed[-]";
     public override float Progress => 1;
 
     public override void Init(TutorialGameType gameType)

@@ -6,7 +6,7 @@ public sealed class OnlineMatchBench : Bench
     private const int Tokens = 500;
 
     private readonly StagedRelay relay = new(seed: 1) { Lag = 0.12f, Jitter = 0.03f };
-    private readonly ScriptedPlayer script = new(seed: 1);
+    private readonly ScriptedPlayer script = new(seed: 1) { UsesKeys = true };
     private Game game = null!;
     private ScratchGame rival = null!;
     private bool rivalReturns = true;

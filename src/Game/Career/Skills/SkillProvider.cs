@@ -3,7 +3,7 @@ namespace Vantaro;
 /// <summary>Anybody who has skills: the player, a computer opponent, an online rival. A value is a level plus its fraction.</summary>
 public abstract class SkillProvider
 {
-    private const float FullBarValue = 10;
+    protected const float FullBarValue = 10;
 
     public SkillConfig SkillConfig { get; init; } = SkillConfig.OriginalPlayerConfig;
 

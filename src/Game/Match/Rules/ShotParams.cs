@@ -41,6 +41,18 @@ public struct ShotParams(bool isServeShot, float hitterSide)
         return isServeShot && hitNet && touchesInTable == RequiredTouches ? RallyVerdict.Let : RallyVerdict.PlayOn;
     }
 
+    /// <summary>Makes all the touches of a whole flight at once, as they come if nobody plays the ball.</summary>
+    public RallyVerdict Foresee(FlightSequence flight)
+    {
+        foreach (var stage in flight.Stages)
+        {
+            var hitObject = stage.HitObjectTag == HitObjectTag.None ? HitObjectTag.Floor : stage.HitObjectTag;
+            if (Touch(hitObject, flight.PositionAt(stage.EndTime).Z) is not RallyVerdict.PlayOn and var verdict)
+                return verdict;
+        }
+        return Touch(HitObjectTag.Floor, flight.PositionAt(flight.FlightDuration).Z);
+    }
+
     /// <summary>The net is to blame only when the ball has not got over it.</summary>
     private RallyVerdict Fail(ShotFault fault, float z)
     {

@@ -66,15 +66,7 @@ public sealed partial class TableTennisClassic
     /// <summary>The rival has judged the own shot, and sends only the score. Its flight tells why it was no good, if it wasn't.</summary>
     public RallyVerdict CallOwnShot()
     {
-        var flight = Match.Ball.FlightSequence;
-        var verdict = RallyVerdict.PlayOn;
-        foreach (var stage in flight.Stages)
-        {
-            if (verdict == RallyVerdict.PlayOn && stage.HitObjectTag != HitObjectTag.None)
-                verdict = currentShot.Touch(stage.HitObjectTag, flight.PositionAt(stage.EndTime).Z);
-        }
-        if (verdict == RallyVerdict.PlayOn)
-            verdict = currentShot.Touch(HitObjectTag.Floor, flight.PositionAt(flight.FlightDuration).Z);
+        var verdict = currentShot.Foresee(Match.Ball.FlightSequence);
         if (verdict == RallyVerdict.PointToReceiver)
             CallFault();
         else if (verdict == RallyVerdict.Let)

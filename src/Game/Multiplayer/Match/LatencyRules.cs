@@ -14,9 +14,12 @@ public readonly record struct LatencyRules(int LocalPing, int RemotePing, float 
 
     private const float FastestScale = 3;
 
-    /// <summary>Only a swipe that comes so late that the rival couldn't be told in time slows the own stroke.</summary>
-    public static float AfterOwnSwipe(float scale, float flightTimeToHit, float minTimeToHit)
-        => flightTimeToHit / scale is var seconds && seconds < minTimeToHit ? Sound(seconds / minTimeToHit) : scale;
+    /// <summary>A swipe just before the contact slows the stroke, so that the rival is told in time; but not so that it could be felt.</summary>
+    public static float AfterOwnSwipe(float scale, float flightTimeToHit, RemotePlayerConfig tuning)
+    {
+        var seconds = flightTimeToHit / scale;
+        return seconds < tuning.MinTimeToHit ? Math.Max(Sound(seconds / tuning.MinTimeToHit), Math.Min(scale, tuning.SlowestStroke)) : scale;
+    }
 
     public float AfterRemoteToss(float shareOfPing, int serversPing) => Sound(1 / (1 + shareOfPing * Seconds(serversPing)));
 

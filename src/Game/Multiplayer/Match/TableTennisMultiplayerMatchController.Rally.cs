@@ -41,7 +41,7 @@ public sealed partial class TableTennisMultiplayerMatchController
     {
         base.OnHitPlanAdded(player, swing);
         if (swing is { IsBallNull: false, IsChosenHitPlanNull: false } && RemotePlayer is TableTennisRemotePlayer replica)
-            Speed = LatencyRules.AfterOwnSwipe(Speed, swing.TimeOfHit - Flight.FlightTime, replica.Tuning.MinTimeToHit);
+            Speed = LatencyRules.AfterOwnSwipe(Speed, swing.TimeOfHit - Flight.FlightTime, replica.Tuning);
         new MStartSwipe(swing, RivalsDestination, Flight.FlightTime, Speed, Network.PingMilliseconds, Ball.FramerateScale).Send(Network);
     }
 

@@ -120,7 +120,8 @@ public sealed partial class TableTennisMultiplayerMatchController(TableTennisGam
     void IOnlineMatch.OnRemoteSync(in MGameScoreSync sync)
     {
         var winnerTag = RemoteSpace.RemoteToLocalPlayerTag(sync.PlayerTagThatWonPoint);
-        var isLet = Ball.IsBallInGame && Ball.PlayerThatHitBall == Human && rules.CallOwnShot() == RallyVerdict.Let && winnerTag < 0;
+        var hasJudgedOwnShot = Ball.IsBallInGame && Ball.PlayerThatHitBall == Human;
+        var isLet = hasJudgedOwnShot && rules.CallOwnShot() == RallyVerdict.Let && winnerTag < 0;
         rules.TimeoutCount[RemotePlayer.TeamTag] += sync.IsTimeOut ? 1 : 0;
         if (sync.IsTimeOut)
             RemoveBallFromGame();

@@ -13,6 +13,6 @@ public sealed class RemoteStats(Game game, IReadOnlyList<SkillLevel>? skills, fl
     {
         SkillType.球拍 => racket.NormalizedVisualSpeed,
         SkillType.速度 => normalizedVisualSpeed,
-        _ => game.Config.Get<LevelSystem>().GetSkillLevelInfo(skill, GetOrAddSkill(skill).Level).Value,
+        _ => Math.Min(game.Config.Get<LevelSystem>().GetSkillLevelInfo(skill, GetOrAddSkill(skill).Level).Value, FullBarValue),
     };
 }

@@ -5,7 +5,8 @@ namespace Vantaro.Desktop;
 /// <summary>Opens the WebSocket to a relay, with the proxy and the trust of the game's other calls.</summary>
 public static class RelaySocket
 {
-    public static IRelayLine CreateLine(InternetHandler internet) => new WebSocketLine((call, cancel) => ConnectAsync(internet, call, cancel));
+    public static IRelayLine CreateLine(InternetHandler internet)
+        => new WebSocketLine((call, cancel) => ConnectAsync(internet, call, cancel));
 
     private static async Task<WebSocket> ConnectAsync(InternetHandler internet, RelayCall call, CancellationToken cancel)
     {

@@ -1,6 +1,6 @@
 namespace Vantaro.Workbench;
 
-/// <summary>Two scripted people on a staged relay. Each figure is the 95th percentile of their returns; none depends on the machine.</summary>
+/// <summary>Two scripted people on a staged relay. Each figure is the 95th percentile of their returns, in stepped time.</summary>
 public sealed class OnlineBenchmark : Benchmark
 {
     private const int Returns = 300;

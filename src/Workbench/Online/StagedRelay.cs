@@ -1,6 +1,6 @@
 namespace Vantaro.Workbench;
 
-/// <summary>The real relay core behind lines of seeded delay. It has no socket or thread: it advances whenever a game polls its line.</summary>
+/// <summary>The real relay core behind lines of seeded delay. It has no thread, and advances whenever a game polls its line.</summary>
 public sealed class StagedRelay(int seed)
 {
     private const long FirstPlayerId = 100_000_001;

@@ -39,18 +39,21 @@ public sealed class MessageTests
             Sending(new(new(3, 20, 1), new(5, 18, 0), 0, 1, false, true, false)), line => Sending(MGameScoreSync.Deserialize(line))),
         new(71, Frame(HitBallMessage, A, E, 1f, 2f, 3f, 4f, true, false, true, 80, 5f, 6f, 7f),
             new MHitBall(RacketHit, IsBallInGame: false, PingTimeMs: 80).Send, line => MHitBall.Deserialize(line).Send),
-        new(151, Frame(HitBallPhysicsMessage, A, B, C, D, E, F, 1f, 2f, G, 3f, 4f, 5f, 6f, 7f, 0.8f, 0.05f, false, true, 80, 5, 9f, true, 10f),
+        new(151, Frame(HitBallPhysicsMessage, A, B, C, D, E, F, 1f, 2f, G,
+                3f, 4f, 5f, 6f, 7f, 0.8f, 0.05f, false, true, 80, 5, 9f, true, 10f),
             new MHitBallAvatar(AvatarHit, G, IsBallInGame: true, PingTimeMs: 80).Send, line => MHitBallAvatar.Deserialize(line).Send),
         new(116, Frame(StartSwipe, E, G, "ForehandTopspin1", 0.7f, true, F, 3, 0.5f, 1.1f, 80, A, false, C, false, 0.9f),
             new MStartSwipe(Swipe, G, 0.5f, 1.1f, 80, 0.9f).Send, line => MStartSwipe.Deserialize(line).Send),
         new(20, Frame(StartServeToss, 80, 0.9f), new MStartServeToss(80, 0.9f).Send, line => MStartServeToss.Deserialize(line).Send),
         new(56, Frame(MRacketPos, E, A, 0.5f, -1, 33f, 80, 0.9f),
             new MRemotePosInfo(E, A, 0.5f, -1, 33, 80, 0.9f).Send, line => MRemotePosInfo.Deserialize(line, 0).Send),
-        new(24, Frame(AcceptRematch, 7, 250, 1312.5f), new MRematchAccept(7, 250, 1312.5f).Send, line => MRematchAccept.Deserialize(line).Send),
+        new(24, Frame(AcceptRematch, 7, 250, 1312.5f),
+            new MRematchAccept(7, 250, 1312.5f).Send, line => MRematchAccept.Deserialize(line).Send),
         new(194, Frame(Chatting, new string('好', 60)), // its length takes two bytes
             line => new MPresetMessage(new string('好', 60)).Send(line, 1), Chat),
         new(123, Frame(Intro, [.. IntroFields, false]), Introduction.Send, line => MIntro.Deserialize(line).Send),
-        new(185, Frame(Intro, [.. IntroFields, true, "n", "p", "s", "c", "", "9", 1, "World", 1, 2, true, 3, 4, 5, "x", 6, 7, "a", "b", 8, "r"]),
+        new(185, Frame(Intro, [.. IntroFields, true, "n", "p", "s", "c", "", "9",
+                1, "World", 1, 2, true, 3, 4, 5, "x", 6, 7, "a", "b", 8, "r"]),
             (Introduction with { Position = Position("x") }).Send, line => MIntro.Deserialize(line).Send),
         new(12, Frame(StartServe), line => line.Send(StartServe), _ => line => line.Send(StartServe)),
     ];
@@ -116,8 +119,11 @@ public sealed class MessageTests
         BallNullSwipeGesture = C,
     };
 
-    public static IEnumerable<byte[]> Frames()
-        => [.. Samples.Select(sample => sample.Frame), Hit(), Hit(isServe: true), Frame(StartServeRecived), Frame(ReconnectSync), Frame(InitGameSync)];
+    public static IEnumerable<byte[]> Frames() =>
+    [
+        .. Samples.Select(sample => sample.Frame),
+        Hit(), Hit(isServe: true), Frame(StartServeRecived), Frame(ReconnectSync), Frame(InitGameSync),
+    ];
 
     [Theory]
     [MemberData(nameof(SampleNumbers))]
@@ -177,9 +183,9 @@ public sealed class MessageTests
     {
         using var game = new TestGame();
         var wire = new Wire(game);
-        var intro = Introduction with { Position = Position(new('x', position)), OpponentImageUrl = "url".PadRight(address), MyName = new('n', 99) };
+        var intro = Introduction with { Position = Position(new('x', position)), OpponentImageUrl = "url".PadRight(address) };
 
-        intro.Send(wire);
+        (intro with { MyName = new('n', 99) }).Send(wire);
 
         var received = Receive(wire, wire.Sent);
         Assert.Equal((null, told, 40), (received.Position, received.OpponentImageUrl, received.MyName.Length));
@@ -206,7 +212,7 @@ public sealed class MessageTests
         var stats = new RemoteStats(game, [new() { SkillTypeInt = (int)SkillType.进攻, Level = 10_000 }], 0.5f, "no such racket");
 
         Assert.Equal(10, stats.GetSkillValue(SkillType.进攻));
-        Assert.Equal((0, 0, 0.5f), (stats.GetSkillValue(SkillType.防守), stats.GetSkillValue(SkillType.球拍), stats.GetSkillValue(SkillType.速度)));
+        Assert.Equal([0, 0, 0.5f], new[] { SkillType.防守, SkillType.球拍, SkillType.速度 }.Select(stats.GetSkillValue));
     }
 
     private static MIntro Receive(Wire wire, byte[] frame)
@@ -229,12 +235,14 @@ public sealed class MessageTests
     {
         var prize = new Lead.Leaderboard.Prize { PrizeRank = 3, PrizeCash = 4, PrizeCoins = 5, Name = prizeName, MinRank = 6, MaxRank = 7 };
         (prize.MinRankValueType, prize.MaxRankValueType, prize.PrizeGroupId, prize.Rewards) = ("a", "b", 8, "r");
-        PlayerPositions.PlayerPosition.LeadPosition place = new() { LeadName = "World", LeaderboardIndex = 1, TotalInLead = 2, Prize = prize };
+        PlayerPositions.PlayerPosition.LeadPosition place
+            = new() { LeadName = "World", LeaderboardIndex = 1, TotalInLead = 2, Prize = prize };
         return new() { Name = "n", PlayerId = "p", Stars = "s", Country = "c", ImageUrl = null!, Score = "9", LeadPositions = [place] };
     }
 
     private static byte[] Hit(float step = 0.05f, int kind = 0, float place = -1.5f, float speed = 6, bool isServe = false) => Frame(
-        HitBallPhysicsMessage, 0f, 1f, place, 0f, 1f, speed, C, D, E, F, 1f, 2f, G, 0f, 1f, 1f, 1f, 1f, 1f, step, isServe, true, 80, kind, 0f, false, 0f);
+        HitBallPhysicsMessage, 0f, 1f, place, 0f, 1f, speed, C, D, E, F, 1f, 2f, G,
+        0f, 1f, 1f, 1f, 1f, 1f, step, isServe, true, 80, kind, 0f, false, 0f);
 
     /// <summary>Written by the runtime's own writer, whose encodings are the protocol's.</summary>
     private static byte[] Frame(QVNetworkMessageType type, params object[] fields)

@@ -75,7 +75,8 @@ public sealed class OnlineRallyTests
         pair.Until(() => pair.Away.Match.Ball.StartedServe);
 
         Assert.True(pair.Home.Human.ServePosition.X > 0.3f);
-        Assert.InRange(Vector3.Distance(RemoteSpace.RemoteToLocalPos(pair.Home.Human.ServePosition), pair.Away.Match.GetAvatar(1).ServePosition), 0, 0.03f);
+        var contact = RemoteSpace.RemoteToLocalPos(pair.Home.Human.ServePosition);
+        Assert.InRange(Vector3.Distance(contact, pair.Away.Match.GetAvatar(1).ServePosition), 0, 0.03f);
     }
 
     [Theory]
@@ -85,7 +86,8 @@ public sealed class OnlineRallyTests
     {
         using var pair = new OnlinePair(timingSpread: 0.01f);
         var (hitter, watcher) = isServe ? (pair.Home, pair.Away) : (pair.Away, pair.Home);
-        pair.Until(() => isServe ? hitter.Match.Ball.StartedServe : hitter.Human.KineticPlan.LastElement is KineticElementHit { OnHit: not null });
+        var plan = hitter.Human.KineticPlan;
+        pair.Until(() => isServe ? hitter.Match.Ball.StartedServe : plan.LastElement is KineticElementHit { OnHit: not null });
         pair.Relay.Lag = 0.8f;
 
         pair.Until(() => watcher.Match.Ball.IsStopped, limit: 2);
@@ -159,7 +161,7 @@ public sealed class OnlineRallyTests
         {
             var frame = frames[random.Next(frames.Length)].ToArray();
             for (var changes = random.Next(3); changes > 0 && frame.Length >= 16; changes--)
-                BitConverter.TryWriteBytes(frame.AsSpan(12 + 4 * random.Next((frame.Length - 12) / 4)), numbers[random.Next(numbers.Length)]);
+                BitConverter.TryWriteBytes(frame.AsSpan(4 * random.Next(3, frame.Length / 4)), random.GetItems(numbers, 1)[0]);
             pair.Away.Line.Send(RelayFrames.Of(RelayFrame.Sure, frame));
             Run.Frames(random.Next(2, 5), pair.Games);
 

@@ -8,6 +8,12 @@ public sealed class OnlineResultsTests
         using var pair = HomeHasWon();
         pair.Home.Game.AssertTextsFit();
 
+        pair.Home.Game.Tap("chat");
+        pair.For(0.3f);
+        pair.Home.Game.Tap("One more?");
+        pair.For(0.5f);
+        Assert.True(pair.Away.Game.Shows("One more?"));
+
         pair.Home.Game.Tap("Rematch");
         pair.For(0.5f);
         Assert.True(pair.Home.Game.Shows("Sent"));
@@ -18,7 +24,8 @@ public sealed class OnlineResultsTests
         pair.SetScore(0, 10);
         pair.Home.Script.Returns = false;
         pair.Until(() => pair.ShowResults);
-        Assert.All(pair.Sides, side => Assert.Equal((OnlinePair.Tokens - 2 * OnlinePair.Fee + OnlinePair.Prize, (1, 1)), (side.Balance, side.Record)));
+        const int balance = OnlinePair.Tokens - 2 * OnlinePair.Fee + OnlinePair.Prize;
+        Assert.All(pair.Sides, side => Assert.Equal((balance, (1, 1)), (side.Balance, side.Record)));
     }
 
     [Fact]
@@ -71,6 +78,22 @@ public sealed class OnlineResultsTests
         Assert.False(away.Shows("Hello!"));
     }
 
+    [Theory]
+    [InlineData("pictures/3.png", true)]
+    [InlineData("https://example.org/pictures/3.png", false)]
+    public void A_rivals_picture_from_our_own_server_takes_the_place_of_his_flag(string address, bool isShown)
+    {
+        using var server = new TestServer();
+        using var game = TestGame.On(server);
+        MultiplayerParams online = new() { OpponentImageUrl = address, SupportRoomNameGUID = "room" };
+
+        game.ScreenNavigation.LoadMultiplayerMatch(online, room: null);
+        Run.For(2, game);
+
+        var board = game.Scene.Find<MatchUI>()!.ScoreBoards[1];
+        Assert.Equal(isShown, board.Tree().OfType<Picture>().Single().Texture is not null);
+    }
+
     [Fact]
     public void Favourites_come_first_and_only_once()
     {
@@ -90,7 +113,8 @@ public sealed class OnlineResultsTests
         using var game = new TestGame();
         game.Wallet.AddCurrency(CurrencyType.Diamonds, 100);
         var (tokens, rating) = (game.Wallet.CurrencyCount(CurrencyType.Diamonds), game.PlayerSettings.GetEloRating());
-        var stakes = new OnlineStakes(game, new() { RoomType = room, MultiplayerVersion = 4, Player1Pid = "1", Player2Pid = rival, EloRank = 1200 });
+        MultiplayerParams online = new() { RoomType = room, MultiplayerVersion = 4, Player1Pid = "1", Player2Pid = rival, EloRank = 1200 };
+        var stakes = new OnlineStakes(game, online);
 
         Assert.Equal((true, countsAgain), (WinAfter(hours: 0), WinAfter(hours: 23)));
         Assert.Equal(tokens + gain, game.Wallet.CurrencyCount(CurrencyType.Diamonds));

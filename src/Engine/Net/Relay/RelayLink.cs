@@ -211,15 +211,16 @@ public sealed class RelayLink(IRelayLine? line)
     /// <summary>The key goes along, so only TLS will do, unless both instances are on this machine.</summary>
     private void Move(string address)
     {
+        var isLocal = call!.Server is { IsLoopback: true };
         var isSafe = Uri.TryCreate(address, UriKind.Absolute, out var instance)
-            && (instance.Scheme == Uri.UriSchemeHttps || instance is { Scheme: "http", IsLoopback: true } && call!.Server?.IsLoopback == true);
+            && (instance.Scheme == Uri.UriSchemeHttps || (isLocal && instance is { Scheme: "http", IsLoopback: true }));
         if (!isSafe)
         {
             Fail(RelayNotice.ConnectionFailed);
             return;
         }
         var request = wanted;
-        Connect(call! with { Server = new Uri(instance!.GetLeftPart(UriPartial.Path).TrimEnd('/') + "/"), IsMoved = true });
+        Connect(call with { Server = new Uri(instance!.GetLeftPart(UriPartial.Path).TrimEnd('/') + "/"), IsMoved = true });
         wanted = request;
     }
 

@@ -58,7 +58,7 @@ internal sealed class WebSocketConnection(Pings pings)
         {
             await work().ConfigureAwait(false);
         }
-        catch (Exception failure) when (failure is WebSocketException or IOException or OperationCanceledException or ObjectDisposedException)
+        catch (Exception end) when (end is WebSocketException or IOException or OperationCanceledException or ObjectDisposedException)
         {
         }
     }

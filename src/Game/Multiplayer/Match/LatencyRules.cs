@@ -14,11 +14,12 @@ public readonly record struct LatencyRules(int LocalPing, int RemotePing, float 
 
     private const float FastestScale = 3;
 
-    /// <summary>A swipe just before the contact slows the stroke, so that the rival is told in time; but not so that it could be felt.</summary>
+    /// <summary>A swipe just before the contact slows the stroke, to tell the rival in time; but too little to be felt.</summary>
     public static float AfterOwnSwipe(float scale, float flightTimeToHit, RemotePlayerConfig tuning)
     {
         var seconds = flightTimeToHit / scale;
-        return seconds < tuning.MinTimeToHit ? Math.Max(Sound(seconds / tuning.MinTimeToHit), Math.Min(scale, tuning.SlowestStroke)) : scale;
+        var slowest = Math.Min(scale, tuning.SlowestStroke);
+        return seconds < tuning.MinTimeToHit ? Math.Max(Sound(seconds / tuning.MinTimeToHit), slowest) : scale;
     }
 
     public float AfterRemoteToss(float shareOfPing, int serversPing) => Sound(1 / (1 + shareOfPing * Seconds(serversPing)));

@@ -5,7 +5,7 @@ public sealed record RemotePlayerConfig
     /// <summary>An own stroke that would meet the ball sooner than this is slowed. At 0.2, three of four were.</summary>
     public required float MinTimeToHit { get; init; }
 
-    /// <summary>But to no less than this speed. One stroke in five is a quick one of under 0.1 s, and would lose a quarter of its pace.</summary>
+    /// <summary>But to no less than this speed. One stroke in five takes under 0.1 s, and would lose up to a quarter of its pace.</summary>
     public required float SlowestStroke { get; init; }
 
     /// <inheritdoc cref="RemotePlayerMessageHandlers.ServeTimeOffsetFraction"/>

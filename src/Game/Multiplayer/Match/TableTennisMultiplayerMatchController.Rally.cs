@@ -20,8 +20,9 @@ public sealed partial class TableTennisMultiplayerMatchController
         set => Game.GameTime.GameTimescale = value;
     }
 
-    private Vector3 RivalsDestination
-        => RemotePlayer is TableTennisAvatarPlayer { MovePlan: { IsActive: true } walk } ? walk.DesiredPosition : RemotePlayer.PlayerPosition;
+    private Vector3 RivalsDestination => RemotePlayer is TableTennisAvatarPlayer { MovePlan: { IsActive: true } walk }
+        ? walk.DesiredPosition
+        : RemotePlayer.PlayerPosition;
 
     /// <summary>The rival knows nothing of steps made with the keys, so his view mustn't take them back.</summary>
     private TableTennisHumanPlayer? HumanToPlace => Human is TableTennisHumanPlayer { HasWalkedByKeys: false } human ? human : null;

@@ -4,7 +4,8 @@ namespace Vantaro;
 /// The hub of an online match. Each device runs the whole match, with a replica in the rival's place, and judges only the
 /// rival's shots. This half joins the rules to the <see cref="OnlineSession"/>; the other half carries the rally.
 /// </summary>
-public sealed partial class TableTennisMultiplayerMatchController(TableTennisGameStartScript starter, MatchParams setUp, TableTennisClassic rules)
+public sealed partial class TableTennisMultiplayerMatchController(
+    TableTennisGameStartScript starter, MatchParams setUp, TableTennisClassic rules)
     : TableTennisMatchController(starter, setUp, rules), IOnlineMatch
 {
     public OnlineSession Session => field ??= new(this, Params, Ui);
@@ -19,7 +20,8 @@ public sealed partial class TableTennisMultiplayerMatchController(TableTennisGam
         var setUp = MatchParams.CreateDefault(game);
         setUp.SetMultiplayer(online, room, game.ConfigBase);
         setUp.EventsDelegate = new RoomMatch();
-        setUp.CreateController = (starter, match, rules) => new TableTennisMultiplayerMatchController(starter, match, (TableTennisClassic)rules);
+        setUp.CreateController = (starter, match, rules)
+            => new TableTennisMultiplayerMatchController(starter, match, (TableTennisClassic)rules);
         return setUp;
     }
 

@@ -4,7 +4,8 @@ namespace Vantaro;
 /// The replica of an online rival as a whole character. It decides nothing: it goes to each ball as his own player does, and
 /// replays his swings and hits. When a hit is late, ball and racket wait for it at the contact; when it is early, it strikes at once.
 /// </summary>
-public sealed partial class TableTennisRemotePlayer(PlayerCharacter character) : TableTennisAvatarPlayer(character), RemotePlayerMessageHandlers
+public sealed partial class TableTennisRemotePlayer(PlayerCharacter character)
+    : TableTennisAvatarPlayer(character), RemotePlayerMessageHandlers
 {
     /// <summary>The ball waits so long before a contact, which the body then never takes for over.</summary>
     private const float ShortOfContact = 0.001f;
@@ -68,8 +69,8 @@ public sealed partial class TableTennisRemotePlayer(PlayerCharacter character) :
         ForgetBall();
         Launch(ball, hit);
         ball.IsBallInGame = message.IsBallInGame;
-        if (hit.MovePlan is { TimeToGetToPosition: > 0 } walk)
-            MovePlan.MoveToPosition(PlayerPosition, OnOwnSide(walk.DesiredPosition), walk.TimeToGetToPosition, hitFlightTime: walk.HitFlightTime);
+        if (hit.MovePlan is { TimeToGetToPosition: > 0 and var seconds } walk)
+            MovePlan.MoveToPosition(PlayerPosition, OnOwnSide(walk.DesiredPosition), seconds, hitFlightTime: walk.HitFlightTime);
         return true;
     }
 
@@ -101,7 +102,8 @@ public sealed partial class TableTennisRemotePlayer(PlayerCharacter character) :
         // As at every other hit, one frame shows the ball on the racket.
         ball.StopsAt = hasShownContact ? null : 0;
         PlaySound(HitTables.GetHit(hit.HitType).GetRange(hit.Power).GetQualityRange(hit.HitParams.Quality).GetClip(Game.Random));
-        Match.Ui.BallFollower.SetColor(hit.MissWide ? Palette.Red : HitTables.Judge(hit.HitTiming, hit.SkillDifference, hit.MaxTiming).Band.Color);
+        var band = HitTables.Judge(hit.HitTiming, hit.SkillDifference, hit.MaxTiming).Band;
+        Match.Ui.BallFollower.SetColor(hit.MissWide ? Palette.Red : band.Color);
     }
 
     private void ForgetBall()

@@ -4,7 +4,8 @@ namespace Vantaro;
 
 /// <summary>A character's shot: the start of its flight, from which both devices compute the same, and the hitter's way back.</summary>
 /// <param name="Player2CurrentPosition">Where the hitter saw the other player.</param>
-public readonly record struct MHitBallAvatar(HitBallParamsPhysicsFlight Hit, Vector3 Player2CurrentPosition, bool IsBallInGame, int PingTimeMs)
+public readonly record struct MHitBallAvatar(
+    HitBallParamsPhysicsFlight Hit, Vector3 Player2CurrentPosition, bool IsBallInGame, int PingTimeMs)
 {
     private const float ShortestStep = 0.005f;
     private const float LongestStep = 0.2f;
@@ -51,7 +52,8 @@ public readonly record struct MHitBallAvatar(HitBallParamsPhysicsFlight Hit, Vec
         {
             Hit = Hit with
             {
-                InitFlightParams = new(RemoteToLocalPos(position), RemoteToLocalPos(velocity), RemoteToLocalPos(spin), RemoteToLocalPos(normal)),
+                InitFlightParams = new(
+                    RemoteToLocalPos(position), RemoteToLocalPos(velocity), RemoteToLocalPos(spin), RemoteToLocalPos(normal)),
                 MovePlan = move with
                 {
                     StartPosition = RemoteToLocalPos(move.StartPosition),

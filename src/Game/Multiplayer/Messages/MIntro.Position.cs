@@ -38,7 +38,8 @@ public sealed partial record MIntro
 
     private static void AddPosition(QVNetwork network, PlayerPosition position)
     {
-        foreach (var text in new[] { position.Name, position.PlayerId, position.Stars, position.Country, position.ImageUrl, position.Score })
+        string[] texts = [position.Name, position.PlayerId, position.Stars, position.Country, position.ImageUrl, position.Score];
+        foreach (var text in texts)
             network.AddString(text);
         AddList(network, position.LeadPositions, place =>
         {

@@ -25,7 +25,7 @@ public sealed partial record MIntro
             RemoteShoe = new(network.GetFloatRange(), network.GetFloatRange(), network.GetInt(), NormalizedVisualSpeed: 0),
             RemoteRacketId = network.GetString(),
             RemoteLookGender = network.GetInt(),
-            RemoteLooks = [.. GetList(network, () => new CharacterLookProperty { ActiveIndex = network.GetInt(), Type = network.GetInt() })],
+            RemoteLooks = [.. GetList(network, () => GetLook(network))],
             RemoteSkills = [.. GetList(network, () => GetSkill(network))],
         };
         if (!HasPidInIntro(intro.Version))
@@ -54,6 +54,8 @@ public sealed partial record MIntro
         BadFrameException.ThrowUnless(name.Length is > 0 and <= MaxRoomNameLength && RelayRequest.IsText(name), "no room has such a name");
         return name;
     }
+
+    private static CharacterLookProperty GetLook(QVNetwork network) => new() { ActiveIndex = network.GetInt(), Type = network.GetInt() };
 
     private static SkillLevel GetSkill(QVNetwork network) => new()
     {

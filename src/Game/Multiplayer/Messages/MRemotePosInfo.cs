@@ -1,8 +1,9 @@
 namespace Vantaro;
 
-/// <summary>The report that a game sends 15 times a second. Places and the tag are as the sender sees them; the receiver turns them.</summary>
+/// <summary>The report that a game sends 15 times a second. Places and the tag are as the sender sees them.</summary>
 public readonly record struct MRemotePosInfo(
-    Vector3 PlayerPosition, Vector3 BallPos, float BallFlightTime, int PlayerThatHitBall, float RealTime, int PingTime, float FramerateScale)
+    Vector3 PlayerPosition, Vector3 BallPos, float BallFlightTime, int PlayerThatHitBall,
+    float RealTime, int PingTime, float FramerateScale)
 {
     /// <summary>What is assumed of the rival until the first report.</summary>
     public static MRemotePosInfo None => new() { PlayerThatHitBall = -1, FramerateScale = 1 };

@@ -1,6 +1,6 @@
 namespace Vantaro;
 
-/// <summary>The transport to an online rival. This half is its connection and its rooms; a transport that has none keeps the defaults.</summary>
+/// <summary>The transport to an online rival. This half is its connection and its rooms; one that has none keeps the defaults.</summary>
 public abstract partial class QVNetwork(Game game)
 {
     public enum ServerType { MainServer, FastestServer }

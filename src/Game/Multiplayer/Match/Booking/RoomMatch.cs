@@ -7,7 +7,8 @@ public sealed class RoomMatch : MatchEventsDelegate
 
     public void StartMatch(TableTennisMatchController match) => StakesOf(match).Start();
 
-    public void BookResult(TableTennisMatchController match, MatchResult result) => shouldUpdateLeaderboards = StakesOf(match).Book(result.IsWon);
+    public void BookResult(TableTennisMatchController match, MatchResult result)
+        => shouldUpdateLeaderboards = StakesOf(match).Book(result.IsWon);
 
     public void MatchComplete(TableTennisMatchController match, MatchResult result)
     {

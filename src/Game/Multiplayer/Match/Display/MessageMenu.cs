@@ -8,10 +8,8 @@ public sealed class MessageMenu : Box
     public MessageMenu(IReadOnlyList<string> favourites, PredefinedMessages presets, Action<string> send) : base(Boxes.Glass.Rounded(26))
     {
         var others = presets.Messages.Select(preset => preset.Message).Where(message => !favourites.Contains(message));
-        buttons =
-        [
-            .. favourites.Concat(others).Select((message, index) => new MessageButton(message, index < favourites.Count, send).Named($"{index}")),
-        ];
+        var messages = favourites.Concat(others);
+        buttons = [.. messages.Select((message, index) => new MessageButton(message, index < favourites.Count, send).Named($"{index}"))];
         IsVisible = false;
         BlocksPointer = true;
         Add(new ScrollView(new Column(8).Padded(12, 12).With(buttons)) { FadeLength = 36 });

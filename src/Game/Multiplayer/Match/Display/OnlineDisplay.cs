@@ -1,6 +1,6 @@
 namespace Vantaro;
 
-/// <summary>What an online match adds to the display and to the results: connection bars, countdown, chat and the players' pictures.</summary>
+/// <summary>What an online match adds to display and results: connection bars, countdown, chat and the players' pictures.</summary>
 public sealed class OnlineDisplay(MatchUI ui, MultiplayerParams online) : UiComponent
 {
     private const Key ChatKey = Key.C;
@@ -24,6 +24,10 @@ public sealed class OnlineDisplay(MatchUI ui, MultiplayerParams online) : UiComp
     /// <summary>Before the display and the results, which would take the back key for themselves.</summary>
     protected override int Order => FrameOrder.Input;
 
+    /// <summary>The chat keeps to the side on which the timing meter isn't.</summary>
+    private bool IsChatOnLeft => Game.PlayerSettings.Model.Handedness == HandednessSettings.LeftHand;
+
+    private Hang ChatCorner => IsChatOnLeft ? Hang.BottomLeft : Hang.BottomRight;
     private bool IsOnResults => ui.GameDone.IsEnabled;
     private bool CanChat => IsOnResults ? ui.GameDone.OffersMessages : ui.IsShown && !ui.IsPauseDialogOpen;
 
@@ -48,23 +52,20 @@ public sealed class OnlineDisplay(MatchUI ui, MultiplayerParams online) : UiComp
 
     protected override Widget Build()
     {
-        // The chat keeps to the side on which the timing meter isn't.
-        var isOnLeft = Game.PlayerSettings.Model.Handedness == HandednessSettings.LeftHand;
-        var corner = isOnLeft ? Hang.BottomLeft : Hang.BottomRight;
         chatButton = new Button("", () => ToggleMenu(takesKeys: false), ButtonKind.Navy, "chat") { Name = "chat", IsFocusable = false };
         msgMenu = new MessageMenu(Game.PlayerSettings.Model.MultiplayerMessages, Game.Config.Get<PredefinedMessages>(), Send);
         return new Widget
         {
             overMatch.With(
                 connectionSpeedDisplay.At(1200, 20, 56, 56, Hang.TopRight),
-                chatButton.At(isOnLeft ? 24 : 1200, 640, 56, 54, corner),
+                chatButton.At(IsChatOnLeft ? 24 : 1200, 640, 56, 54, ChatCorner),
                 disconnectLabel.Around(640, 610, 440, 84, Hang.Bottom),
                 bubbles[0].Around(370, 144, MessageDisplay.Width, MessageDisplay.Height, Hang.Top),
                 bubbles[1].Around(910, 144, MessageDisplay.Width, MessageDisplay.Height, Hang.Top)),
             overResults.With(
                 rematchBubbles[0].Around(214, 440, MessageDisplay.Width, MessageDisplay.Height, Hang.Bottom),
                 rematchBubbles[1].Around(1066, 440, MessageDisplay.Width, MessageDisplay.Height, Hang.Bottom)),
-            msgMenu.At(isOnLeft ? 24 : 936, 188, 320, 440, corner),
+            msgMenu,
         };
     }
 
@@ -94,6 +95,7 @@ public sealed class OnlineDisplay(MatchUI ui, MultiplayerParams online) : UiComp
     {
         overMatch.IsVisible = ui.IsShown;
         overResults.IsVisible = IsOnResults;
+        View.Depth = IsOnResults ? UiDepth.Overlay : UiDepth.Screen;
         chatButton.Kind = msgMenu.IsVisible ? ButtonKind.Blue : ButtonKind.Navy;
         if (IsConnecting && !ui.TextMessagesDisplay.IsShowing)
             disconnectLabel.ShowReconnecting();
@@ -109,8 +111,10 @@ public sealed class OnlineDisplay(MatchUI ui, MultiplayerParams online) : UiComp
     {
         if (msgMenu.IsVisible)
             msgMenu.OnClose();
+        else if (IsOnResults)
+            msgMenu.At(480, 150, 320, 370, Hang.Bottom).OnOpen(takesKeys);
         else
-            msgMenu.OnOpen(takesKeys);
+            msgMenu.At(IsChatOnLeft ? 24 : 936, 188, 320, 440, ChatCorner).OnOpen(takesKeys);
     }
 
     private void Send(string message)

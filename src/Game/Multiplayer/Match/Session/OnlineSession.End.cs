@@ -37,7 +37,8 @@ public sealed partial class OnlineSession
     }
 
     /// <summary>Reports to the leaderboards, and has the results shown when no text is left to read.</summary>
-    public void ShowResults(MultiplayerGameDone.GameParams results, bool shouldUpdateLeaderboards, Action<MultiplayerGameDone.GameParams> show)
+    public void ShowResults(
+        MultiplayerGameDone.GameParams results, bool shouldUpdateLeaderboards, Action<MultiplayerGameDone.GameParams> show)
     {
         var stakes = new OnlineStakes(Game, online);
         var winnings = results.WinnerIndex == 0 && online.UseRoomParams ? stakes.Prize : 0;

@@ -170,6 +170,7 @@ public sealed partial class OnlineSession(IOnlineMatch match, MatchParams setUp,
         if (!IsPlaying)
             return;
         match.OnRemotePosInfoUpdate(report);
-        Display.ShowConnection(Network.PingMilliseconds + report.PingTime, report.FramerateScale / match.DescribePositions().FramerateScale);
+        var framerateRatio = report.FramerateScale / match.DescribePositions().FramerateScale;
+        Display.ShowConnection(Network.PingMilliseconds + report.PingTime, framerateRatio);
     }
 }

@@ -1,6 +1,6 @@
 namespace Vantaro;
 
-/// <summary>Asks the relay for a win, and dials again if need be. Both sides can think that they have won; only the first is paid.</summary>
+/// <summary>Asks the relay for a win, and dials again if need be. Both can think that they have won; only one is paid.</summary>
 /// <param name="onVerdict">Told once whether the win is granted. A relay that can't be reached in time has refused it.</param>
 public sealed class WinClaim(string matchName, Action<bool> onVerdict) : GameComponent
 {

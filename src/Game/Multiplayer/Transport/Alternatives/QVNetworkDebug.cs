@@ -24,6 +24,7 @@ public sealed class QVNetworkDebug(Game game) : QVNetwork(game)
     public override void AddFloat(float value) => AddInt(BitConverter.SingleToInt32Bits(value));
     public override void Send(bool reliable, byte channel) => received = [.. written];
     public override void BeginRead() => readPosition = 0;
-    public override int GetInt() => readPosition < received.Length ? received[readPosition++] : throw new BadFrameException("it is too short");
+    public override int GetInt()
+        => readPosition < received.Length ? received[readPosition++] : throw new BadFrameException("it is too short");
     public override float GetFloat() => BitConverter.Int32BitsToSingle(GetInt());
 }

@@ -128,12 +128,36 @@ public sealed class TeamTests : IDisposable
         Assert.Equal((staysLoggedIn, staysLoggedIn), (game.Server.IsLoggedIn, game.Shows("Team Members: 1")));
     }
 
-    [Fact]
-    public void Every_gift_of_the_catalogue_is_one_of_the_servers()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Any_input_while_the_server_comes_and_goes_pays_no_gift_twice_and_loses_none(int seed)
     {
-        using var game = new TestGame();
-        var gifts = game.Config.Get<QVMessageConfig>().GiftDefinitions.Where(gift => gift.ObjectType != FbObjectType.None);
-        Assert.Equal(TestServer.Config.Gifts.Keys.Order(), gifts.Select(gift => gift.ObjectId).Order());
+        using var game = TestGame.WithAccount(server, "ada", seed);
+        foreach (var name in (string[])["bob", "cyd", "dee"])
+            Assert.True(game.Befriend(server, name).Send(game.Backend.CachedPlayerId, "qvdollar"));
+        var gifts = game.Finish(new QVServerPlayerMessages(game)).Response!.Messages.Count(message => message.Attachments.Count > 0);
+        var executed = 0;
+        game.ServerMessages.OnMessageExecuted += () => executed++;
+        var (monkey, random) = (new Monkey(game, seed), new Random(seed));
+
+        for (var deed = 0; deed < 300; deed++)
+        {
+            if (game.Top is MainMenuLayer)
+                game.Navigation.Push(random.Next(2) == 0 ? game.Menu!.MyTeamLayer : game.Navigation.Layer<MessageDisplayController>());
+            game.Http.Fault = random.Next(4) > 0 ? NetworkFault.None : (NetworkFault)random.Next(Enum.GetValues<NetworkFault>().Length);
+            game.ShownWidgets.OfType<Button>().FirstOrDefault(button => button.Text == "Dismiss")?.IsEnabled = false;
+            monkey.Act();
+        }
+        game.Http.Fault = NetworkFault.None;
+        Run.For(20, game);
+        game.Inbox.BeginLoading();
+        Run.For(1, game);
+        if (game.Inbox.Waiting.Count > 0)
+            game.Inbox.Settle([.. game.Inbox.Waiting], accepts: true, Assert.True);
+        Run.For(1, game);
+
+        Assert.Equal(gifts, executed);
     }
 
     private static IEnumerable<string> Names(TestGame game) => game.ShownWidgets.OfType<TeamMateTag>().OrderBy(tag => tag.ScreenRect.Y)

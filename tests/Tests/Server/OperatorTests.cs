@@ -18,6 +18,8 @@ public sealed class OperatorTests : ServerTests
         Assert.Equal(GameConstants.Countries.Select(country => country.CountryName), server.Countries);
         Assert.Equal(game.ConflictResolver.FilesToSync().Order(), server.SyncedFiles.Order());
         Assert.Equal(SavedFiles.CareerScore, server.CareerFile);
+        var gifts = game.Config.Get<QVMessageConfig>().GiftDefinitions.Where(gift => gift.ObjectType != FbObjectType.None);
+        Assert.Equal(gifts.Select(gift => gift.ObjectId).Order(), server.Gifts.Keys.Order());
     }
 
     [Theory]

@@ -7,6 +7,9 @@ public sealed class MessageDisplayController() : MenuScreen("Inbox")
 {
     private const float ShrinkSeconds = 0.16f;
 
+    /// <summary>The server lists no more at once, and refuses to mark more.</summary>
+    private const int MostInOneCall = 50;
+
     private readonly ListNotice notice = new();
     private RecyclingList<QVServerMessage, QVMessageButton> list = null!;
     private Button acceptAll = null!;
@@ -93,7 +96,7 @@ public sealed class MessageDisplayController() : MenuScreen("Inbox")
 
     private void Settle(IEnumerable<QVServerMessage> chosen, bool accepts)
     {
-        QVServerMessage[] messages = [.. chosen.Where(Inbox.CanAccept)];
+        QVServerMessage[] messages = [.. chosen.Where(Inbox.CanAccept).Take(MostInOneCall)];
         if (messages.Length == 0)
             return;
         Inbox.Settle(messages, accepts, isAgreed =>

@@ -19,6 +19,7 @@ public sealed partial class TableTennisMultiplayerMatchController(
     {
         var setUp = MatchParams.CreateDefault(game);
         setUp.SetMultiplayer(online, room, game.ConfigBase);
+        setUp.Player1Name = game.FriendProfiles.PlayerName;
         setUp.EventsDelegate = new RoomMatch();
         setUp.CreateController = (starter, match, rules)
             => new TableTennisMultiplayerMatchController(starter, match, (TableTennisClassic)rules);

@@ -4,7 +4,7 @@ namespace Vantaro;
 public sealed class MyTeamLayer() : MenuScreen("Team")
 {
     private const string LoginMessage = "Log in to build a team: send each other gifts, and see your friends on the career map.";
-    private const string NoFriendsHint = "Invite players whom you have met online. Those who invite you back join your team.";
+    private const string NoFriendsHint = "Invite players whom you have met online.\nThose who invite you back join your team.";
 
     private readonly ScreenHeader header = new();
     private readonly Sprite flag = new();

@@ -59,9 +59,8 @@ public sealed class OnlineStakes(Game game, MultiplayerParams online)
             onComplete?.Invoke();
             return;
         }
-        var settings = game.PlayerSettings;
         var country = GameConstants.CountryForFlag(Profile.Flag).CountryName.ToLowerInvariant();
-        var report = new UpdateRequest(game, settings.GetDisplayEloRatingInt(), settings.GetName(), country)
+        var report = new UpdateRequest(game, game.PlayerSettings.GetDisplayEloRatingInt(), game.FriendProfiles.PlayerName, country)
         {
             Score = coins,
             ImageUrl = OwnPictureUrl,

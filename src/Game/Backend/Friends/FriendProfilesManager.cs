@@ -21,6 +21,9 @@ public sealed class FriendProfilesManager(Game game) : ISteppedService
     /// <summary>What other players call this one.</summary>
     public string PlayerName => MyProfile is { } mine ? QVFormat.FirstName(mine.PlayerName) : game.PlayerSettings.GetName();
 
+    /// <summary>What other players see of this one. Empty without an account, and where pictures aren't shown.</summary>
+    public string OnlinePictureUrl => game.PlayerSettings.UseProfilePictureInMultiplayer ? MyProfile?.PictureUrl ?? "" : "";
+
     public bool LacksTeamFor(StageDefinition stage) => !stage.HasEnoughTeamMembersToPlay(game.Server.IsLoggedIn, TeamCount);
 
     public void RefreshFriendProfiles()

@@ -3,13 +3,6 @@ namespace Vantaro;
 /// <summary>What two lobbies tell each other, and what both conclude from it without a further message.</summary>
 public static class Introduction
 {
-    public static string OwnName(Game game) => game.PlayerSettings.GetName();
-
-    /// <summary>Empty unless the player has an account and pictures are shown.</summary>
-    public static string OwnPictureUrl(Game game)
-        => game.PlayerSettings.UseProfilePictureInMultiplayer && game.Server.IsLoggedIn
-            && long.TryParse(game.Backend.CachedPlayerId, out var id) ? Portraits.AddressOf(id) : "";
-
     public static MIntro Create(Game game, string pid, float timeStamp, string supportRoomName)
     {
         var profile = game.PlayerSettings;
@@ -18,8 +11,8 @@ public static class Introduction
             TimeStamp = timeStamp,
             SupportRoomNameGUID = supportRoomName,
             OpponentPid = pid,
-            MyName = OwnName(game),
-            OpponentImageUrl = OwnPictureUrl(game),
+            MyName = game.FriendProfiles.PlayerName,
+            OpponentImageUrl = game.FriendProfiles.OnlinePictureUrl,
             MyFlag = profile.Model.Flag,
             EloRank = profile.GetDisplayEloRatingInt(),
             MultiplayerWins = profile.Model.MultiplayerWins,

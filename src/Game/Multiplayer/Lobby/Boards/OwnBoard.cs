@@ -16,9 +16,9 @@ public sealed class OwnBoard : PlayerBoard
     protected override void OnEnable()
     {
         var profile = Game.PlayerSettings;
-        var name = Introduction.OwnName(Game);
+        var name = Game.FriendProfiles.PlayerName;
         Fill(Game.Outfits.Player, name == "Anonymous" ? "You" : name, profile.Model.MultiplayerWins, profile.GetEloRating());
         myFlag.SpriteName = GameConstants.CountryForFlag(profile.Model.Flag).SpriteName;
-        myAvatar.Show(Introduction.OwnPictureUrl(Game), CacheStategy.CacheToFile);
+        myAvatar.Show(Game.FriendProfiles.OnlinePictureUrl, CacheStategy.CacheToFile);
     }
 }

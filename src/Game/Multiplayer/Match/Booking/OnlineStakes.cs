@@ -1,15 +1,9 @@
-using System.Globalization;
-
 namespace Vantaro;
 
 /// <summary>What one online match costs and brings: fee, counters, rating, prize and the report to the leaderboards.</summary>
 public sealed class OnlineStakes(Game game, MultiplayerParams online)
 {
     public int Prize => IsPaidRoom && !IsAgainstOneself ? Room!.Prize : 0;
-
-    /// <summary>Empty unless the player has an account and lets its picture be shown.</summary>
-    public string OwnPictureUrl => game.PlayerSettings.UseProfilePictureInMultiplayer && game.Server.IsLoggedIn
-        && long.TryParse(online.Player1Pid, NumberStyles.None, CultureInfo.InvariantCulture, out var id) ? Portraits.AddressOf(id) : "";
 
     private MultiplayerRooms Rooms => game.Config.Get<MultiplayerRooms>();
     private RoomInfo? Room => Rooms.FindRoomByType(online.RoomType);
@@ -63,7 +57,7 @@ public sealed class OnlineStakes(Game game, MultiplayerParams online)
         var report = new UpdateRequest(game, game.PlayerSettings.GetDisplayEloRatingInt(), game.FriendProfiles.PlayerName, country)
         {
             Score = coins,
-            ImageUrl = OwnPictureUrl,
+            ImageUrl = game.FriendProfiles.OnlinePictureUrl,
         };
         game.Backend.UpdateUser(report, _ => onComplete?.Invoke());
     }

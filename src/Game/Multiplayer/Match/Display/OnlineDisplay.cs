@@ -71,7 +71,7 @@ public sealed class OnlineDisplay(MatchUI ui, MultiplayerParams online) : UiComp
 
     protected override void OnCreate()
     {
-        FetchPicture(teamTag: 0, new OnlineStakes(Game, online).OwnPictureUrl);
+        FetchPicture(teamTag: 0, Game.FriendProfiles.OnlinePictureUrl);
         FetchPicture(teamTag: 1, online.OpponentImageUrl);
     }
 

@@ -30,7 +30,6 @@ public sealed class MyTeamBench : Bench
     public override void Build(Game game)
     {
         MenuBench.MakeRegular(game);
-        game.Mood.UpdateMood(0.7f);
         var friends = new MadeUpFriends(game, MadeUpFriends.Spread(12));
         var menu = game.Scene.Add(new TableTennisMainNavigation());
         menu.Push(menu.MyTeamLayer);
@@ -40,7 +39,7 @@ public sealed class MyTeamBench : Bench
         Button("300 friends", () => LogIn(300));
         Button("Log out", game.FriendProfiles.LogOut);
         Switch("Pick from all", false, isOn => menu.Layer<FriendsDisplay>().MaxFriendsToDisplay = isOn ? int.MaxValue : 10);
-        Slider("Mood", 0, 1, 0.7f, mood => game.Mood.UpdateMood(mood - game.Mood.GetMood()));
+        Slider("Mood", 0, 1, game.Mood.GetMood(), mood => game.Mood.UpdateMood(mood - game.Mood.GetMood()));
 
         void LogIn(int friendCount)
         {

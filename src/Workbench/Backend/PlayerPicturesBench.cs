@@ -13,12 +13,11 @@ public sealed class PlayerPicturesBench : Bench
 
     public override void Build(Game game)
     {
-        var roster = game.Config.Get<PlayerDB>().Players;
         var page = new Widget();
         for (var number = 0; number < Portraits.Count; number++)
         {
             var (row, column) = Math.DivRem(number, InRow);
-            var outfit = game.Outfits.EmptyHanded(game.Outfits.Opponent(roster[number * roster.Length / Portraits.Count]));
+            var outfit = game.Outfits.EmptyHanded(game.Outfits.OfPicture(number));
             var portrait = game.Scene.Add(new CharacterPortrait(game, outfit, PortraitFraming.Head, 2 * Side, 2 * Side));
             var color = Color.Hex(Grounds[number % Grounds.Length]);
             var ground = new Box(new BoxStyle(Color.Lerp(color, Color.White, 0.45f), color));

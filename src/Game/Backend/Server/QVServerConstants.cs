@@ -40,4 +40,7 @@ public enum DataProvider
 {
     NonSegmented,
     Segmented,
+
+    /// <summary>Made-up standings, without a call.</summary>
+    Test,
 }

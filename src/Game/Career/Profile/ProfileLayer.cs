@@ -60,6 +60,8 @@ public sealed class ProfileLayer() : MenuScreen("Profile")
             }.At(632, 638, 624, 54, Hang.Right));
     }
 
+    protected override void OnCreate() => Game.WinningsCaller.Activate();
+
     protected override void OnEnable()
     {
         Init();

@@ -35,6 +35,13 @@ public sealed class Outfits(Game game)
         return persona.ToOutfit() with { Name = aiLook.LookName, Number = aiLook.Number, Traits = aiLook.Traits };
     }
 
+    /// <summary>Who is seen on one of the server's <see cref="Portraits"/>.</summary>
+    public Outfit OfPicture(int number)
+    {
+        var roster = game.Config.Get<PlayerDB>().Players;
+        return Opponent(roster[number * roster.Length / Portraits.Count]);
+    }
+
     /// <summary>Somebody in the crowd, without racket or print. The same number always gives the same person.</summary>
     public Outfit Spectator(int number)
     {

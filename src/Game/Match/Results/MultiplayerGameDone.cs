@@ -45,6 +45,8 @@ public sealed partial class MultiplayerGameDone : UiComponent
 
     public void SetPicture(int teamTag, Texture? picture) => cards[teamTag].SetPicture(picture);
 
+    public void AddToCard(int teamTag, Widget line) => cards[teamTag].AddLine(line);
+
     public void DisableButtons() => buttons.IsVisible = false;
 
     public void DisableRematchOnly() => rematchButton.IsVisible = false;

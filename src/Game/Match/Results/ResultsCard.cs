@@ -15,6 +15,7 @@ public sealed class ResultsCard : Widget
     private readonly Label winnings = new("", PlateText(42));
     private readonly Sprite trophy = new Sprite("cup-gold").Sized(56);
     private readonly Row prize;
+    private readonly Column lines;
 
     public ResultsCard(bool isLeft)
     {
@@ -22,13 +23,14 @@ public sealed class ResultsCard : Widget
         name = new Label("", TextStyles.Outlined(42), align) { ObeysMarks = false }.Sized(220, 50);
         rating = new Label("", TextStyles.Body(24), align).Sized(220, 30);
         prize = new Row(6) { Token.Sized(54), winnings };
+        lines = new Column(0) { name, rating };
         this.With(
             new Box(Boxes.Glass.Rounded(26)),
             frame.At(-2, -2, Width + 4, Height + 4),
             flag.At(isLeft ? 28 : Width - 124, 36, 96, 64),
             picture.At(isLeft ? 32 : Width - 120, 24, 88, 88),
             Star.At(isLeft ? -10 : Width - 48, 6, 58, 58),
-            new Column(0) { name, rating }.At(isLeft ? 142 : 18, 14, 220, Height - 22),
+            lines.At(isLeft ? 142 : 18, 14, 220, Height - 22),
             plate.At(0, -70, Width, 80).With(new Row(16) { trophy, new Label("WINNER!", PlateText(44)), prize }.Padded(14, 0)));
     }
 
@@ -49,6 +51,9 @@ public sealed class ResultsCard : Widget
 
     /// <summary>In place of the flag.</summary>
     public void SetPicture(Texture? texture) => (picture.Texture, flag.IsVisible) = (texture, texture is null);
+
+    /// <summary>There is room for one, below the rating.</summary>
+    public void AddLine(Widget line) => lines.Add(line.Sized(220, 28));
 
     public void Pronounce()
     {

@@ -26,9 +26,10 @@ public sealed partial class MainMenuLayer
         tiles.Inbox.HasNews = Add(new InboxAlert()).IsLit;
         tiles.Friends.OnPress = () => Navigation.Open(new MyTeamRequest());
 
+        // Leagues.
+        tiles.Competition = Add(competition).Panel;
+
         // Online play.
         tiles.Multiplayer.OnPress = () => MultiplayerSelectLayer.Open(Game);
-
-        // Leagues and friends.
     }
 }

@@ -7,6 +7,7 @@ public sealed partial class MainMenuLayer() : MenuScreen("Main")
 
     private readonly MainMenuTiles tiles = new();
     private readonly PointTo hand = new();
+    private readonly LeaderboardsInfoButton competition = new();
 
     /// <summary>Where the hand touches the multiplayer button: right of the text, which it must not cover.</summary>
     private readonly Widget handTarget = new Widget().Around(376, 50, 1, 1);
@@ -33,6 +34,8 @@ public sealed partial class MainMenuLayer() : MenuScreen("Main")
     {
         Game.PlayerSettings.UpdateModel();
         player.Show(Game.PlayerSettings);
+        competition.Init();
+        Game.WinningsCaller.Activate();
         if (PointsToMultiplayer)
             hand.StartPointing(handTarget, HandSwing);
     }

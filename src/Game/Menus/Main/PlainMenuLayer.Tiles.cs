@@ -20,5 +20,6 @@ public sealed partial class PlainMenuLayer
         tiles.Multiplayer.OnPress = () => MultiplayerSelectLayer.Open(Game);
 
         // Leagues.
+        tiles.Competition = Add(new CompetitionButton()).Button;
     }
 }

@@ -22,7 +22,11 @@ public sealed partial class PlainMenuLayer() : MenuScreen("Main")
         }.With(tiles.Build());
     }
 
-    protected override void OnEnter() => player.Show(Game.PlayerSettings);
+    protected override void OnEnter()
+    {
+        player.Show(Game.PlayerSettings);
+        Game.WinningsCaller.Activate();
+    }
 
     protected override void OnBack() => Game.ScreenNavigation.LoadMain();
 

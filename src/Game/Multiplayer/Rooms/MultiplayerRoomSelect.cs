@@ -25,6 +25,8 @@ public sealed class MultiplayerRoomSelect() : MenuScreen("Rooms")
         return screen;
     }
 
+    protected override void OnCreate() => Game.WinningsCaller.Activate();
+
     protected override void OnEnter()
     {
         if (Game.PlayerSettings.Model.MultiplayerTutorialShown)

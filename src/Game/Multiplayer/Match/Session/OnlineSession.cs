@@ -96,6 +96,7 @@ public sealed partial class OnlineSession(IOnlineMatch match, MatchParams setUp,
     protected override void OnCreate()
     {
         Display = Add(new OnlineDisplay(ui, online));
+        OnLeadUpdateComplete += Add(new ResultPlaces(ui.GameDone, online)).RefreshLeads;
         DisconnectHandler = Add(new DisconnectHandler(this, online.SupportRoomNameGUID ?? ""));
         Rematch = new(Game, setUp, ui.GameDone);
     }

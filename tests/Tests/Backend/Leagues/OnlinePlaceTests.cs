@@ -1,0 +1,38 @@
+namespace Vantaro.Tests;
+
+public sealed class OnlinePlaceTests
+{
+    [Fact]
+    public void An_online_win_lifts_the_winner_in_the_league_and_the_results_say_how_far()
+    {
+        // The first 50 places are called by their prize, so the two start below them.
+        using var league = new League().WithRivals([.. Enumerable.Repeat(500, 50), 9, 8, 7]).WithOwnScore(1);
+        using var away = TestGame.On(league.Server, seed: 2);
+        var home = league.Game;
+        var relay = new StagedRelay(seed: 1);
+        Array.ForEach([home, away], game => EnterLobby(game, relay));
+        StagedMatch.Meet(relay, home, away);
+        StagedMatch.Open(home, away, setUp => setUp.SkipsIntro = true);
+        Run.Until(() => MatchOf(home).Session.HasStartedGame && MatchOf(away).Session.HasStartedGame, [home, away]);
+
+        MatchOf(home).Rules.Declare(isPlayerWinner: true);
+        MatchOf(home).Complete();
+        Run.Until(() => MatchOf(home).Ui.GameDone.AnimFinished, [home, away]);
+
+        var places = home.ShownWidgets.OfType<LeaderboardPositionDisplay>().ToList();
+        Assert.Equal($"{1 + OnlinePair.Prize}", places[0].MyPosition!.Score);
+        Assert.Equal(["51 place", "3", "Not Ranked "], places.SelectMany(League.TextsOf));
+        home.AssertTextsFit();
+    }
+
+    private static TableTennisMultiplayerMatchController MatchOf(Game game) => game.Scene.Find<TableTennisMultiplayerMatchController>()!;
+
+    private static void EnterLobby(TestGame game, StagedRelay relay)
+    {
+        var id = game.Finish(new IdRequest(game)).PlayerId!;
+        game.Network = game.Stepped.Add(new QVNetworkTessel(game, relay.NewLine(long.Parse(id))));
+        game.Wallet.AddCurrency(CurrencyType.Diamonds, OnlinePair.Fee);
+        game.LeaderboardPositions.GetPlayerPostion(id, _ => { });
+        Run.For(0.2f, game);
+    }
+}

@@ -27,7 +27,8 @@ public sealed partial class MainMenuLayer
         tiles.Friends.OnPress = () => Navigation.Open(new MyTeamRequest());
 
         // Leagues.
-        tiles.Competition = Add(competition).Panel;
+        competition = Add(new LeaderboardsInfoButton(across: tiles.Career));
+        tiles.Competition = competition.Panel;
 
         // Online play.
         tiles.Multiplayer.OnPress = () => MultiplayerSelectLayer.Open(Game);

@@ -7,11 +7,11 @@ public sealed partial class MainMenuLayer() : MenuScreen("Main")
 
     private readonly MainMenuTiles tiles = new();
     private readonly PointTo hand = new();
-    private readonly LeaderboardsInfoButton competition = new();
 
     /// <summary>Where the hand touches the multiplayer button: right of the text, which it must not cover.</summary>
     private readonly Widget handTarget = new Widget().Around(376, 50, 1, 1);
     private PlayerButtonMain player = null!;
+    private LeaderboardsInfoButton competition = null!;
 
     private bool PointsToMultiplayer => Game.Server.IsNamed && !Game.PlayerSettings.Model.MultiplayerMatchPlayed;
 

@@ -4,15 +4,16 @@ namespace Vantaro;
 public sealed class LeaderboardsInfoButton : GameComponent
 {
     private readonly Sprite flagSprite = new();
-    private readonly Label nameLabel = new("", TextStyles.Display(23), Align.Start) { ObeysMarks = false };
+    private readonly Label nameLabel = new("", TextStyles.Display(23), Align.Start) { ObeysMarks = false, Wraps = true };
     private readonly Label abilityLabel = new("", TextStyles.Body(20), Align.Start);
     private readonly Label leaderboardButtonLabel = new("", TextStyles.Display(20));
     private readonly CountdownText timeLeft = new("League: ");
 
-    public LeaderboardsInfoButton() => Panel = new Card(() => LeaderboardsLayer.Open(Game))
+    /// <param name="across">Where the left arrow leads; the nearest control would be one of the header's.</param>
+    public LeaderboardsInfoButton(Control across) => Panel = new EdgeCard(() => LeaderboardsLayer.Open(Game), across)
     {
         flagSprite.At(14, 14, 42, 32),
-        nameLabel.At(66, 12, 176, 36),
+        nameLabel.At(66, 8, 176, 44),
         abilityLabel.At(16, 52, 186, 28),
         new Sprite("podium") { Color = Palette.Gold }.At(206, 46, 38, 38),
         new Box(Boxes.Band with { Radius = 14, BottomRadius = null }) { leaderboardButtonLabel }.At(12, 86, 232, 36),
@@ -30,4 +31,15 @@ public sealed class LeaderboardsInfoButton : GameComponent
 
     protected override void Update()
         => leaderboardButtonLabel.Text = Game.Prizes.HasActiveCompTimestamp() ? timeLeft.For(Game.Prizes.TimeToCompEnd()) : "Leaderboards";
+
+    private sealed class EdgeCard(Action onPress, Control left) : Card(onPress)
+    {
+        protected override bool OnKey(Key key)
+        {
+            if (key != Key.Left)
+                return base.OnKey(key);
+            left.Focus();
+            return true;
+        }
+    }
 }

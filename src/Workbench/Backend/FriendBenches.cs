@@ -69,8 +69,14 @@ public sealed class MapFriendsBench : Bench
         Button("Friends win", () => Change(Friends.Stages.Select((stage, friend) => stage + friend % 4)));
         Button("New friend", () => Change([.. Friends.Stages, 10]));
         Button("Fan out", () => markers.ExpandButtonsAtStage(11));
-        Button("Who is at 12?", () => game.Navigation.Layer<FriendProgressDisplayDialog>()
-            .Show(markers.ButtonsAtStage(11), game.Career.Ladder.Stages[11].Title));
+        Button("Who is at 12?", () => game.Scene.StartTask(ShowFriendsAt(11)));
+
+        IEnumerator<Wait> ShowFriendsAt(int stage)
+        {
+            yield return Wait.Until(() => !game.FriendProfiles.IsLoading);
+            var dialog = game.Navigation.Layer<FriendProgressDisplayDialog>();
+            dialog.Show(markers.ButtonsAtStage(stage), game.Career.Ladder.Stages[stage].Title);
+        }
 
         void Change(IEnumerable<int> stages)
         {

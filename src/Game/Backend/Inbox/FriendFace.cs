@@ -19,8 +19,6 @@ public sealed class FriendFace : Widget
         this.Sized(side).With(plate, picture, new Box(BoxStyle.Ring(Color.White, side < 48 ? 2 : 3, radius)));
     }
 
-    public Texture? Texture => picture.Texture;
-
     /// <summary>For a screen that closes.</summary>
     public static void StopDownloadsIn(Widget screen)
     {

@@ -4,6 +4,7 @@ namespace Vantaro;
 public sealed class FriendProgressDisplayDialog : UILayer
 {
     private readonly Row table = new(16);
+    private readonly Label nobody = new("No friends at this stage", TextStyles.Body(32));
     private DialogFrame frame = null!;
     private ScrollView scrollView = null!;
 
@@ -13,13 +14,14 @@ public sealed class FriendProgressDisplayDialog : UILayer
         frame.Title = stageName;
         table.Clear();
         table.With(profileButtons.Select(button => new FriendDetailedProgressCard(Game, button.FriendProfile)));
+        nobody.IsVisible = table.Children.Count == 0;
         scrollView.ScrollTo(0, atOnce: true);
     }
 
     protected override Widget Build()
     {
         scrollView = new ScrollView(table, ScrollAxis.Horizontal);
-        frame = new DialogFrame(onClose: Close) { scrollView.At(28, 96, 632, 216) };
+        frame = new DialogFrame(onClose: Close) { scrollView.At(28, 96, 632, 216), nobody.At(28, 96, 632, 216) };
         return new Widget { new Veil(), frame.At(296, 192, 688, 336) };
     }
 

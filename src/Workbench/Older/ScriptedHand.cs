@@ -38,6 +38,8 @@ public sealed class ScriptedHand(int seed = 1) : GameComponent
     /// <summary>Where the shots are aimed, in metres from the middle line. Without it, away from the rival.</summary>
     public float? AimX { get; set; }
 
+    public bool Returns { get; set; } = true;
+
     protected override int Order => FrameOrder.Overlays;
 
     protected override void OnDisable() => Game.Input.PostReleaseOfAll();
@@ -82,7 +84,7 @@ public sealed class ScriptedHand(int seed = 1) : GameComponent
         {
             Serve(holder.MatchBall.Position);
         }
-        else if (!hasPushed && holder.MatchBall.LandingOn(-1) is { } landing)
+        else if (Returns && !hasPushed && holder.MatchBall.LandingOn(-1) is { } landing)
         {
             Return(landing.Apex, (landing.ApexTime - holder.MatchBall.FlightTime) / holder.MatchBall.ClockRate - ahead);
         }

@@ -1,17 +1,17 @@
 namespace Vantaro.Workbench;
 
 /// <summary>An online match against a second, unseen game, over a line that can be made slow or be broken.</summary>
-public sealed class OnlineMatchBench : Bench
+public class OnlineMatchBench : Bench
 {
     private const int Tokens = 500;
 
     private readonly StagedRelay relay = new(seed: 1) { Lag = 0.12f, Jitter = 0.03f };
-    private readonly ScriptedPlayer script = new(seed: 1) { UsesKeys = true };
+    private Component script = null!;
     private Game game = null!;
     private ScratchGame rival = null!;
     private bool rivalReturns = true;
 
-    private TableTennisMultiplayerMatchController? RivalsMatch => MatchOf(rival);
+    private OnlineSession? RivalsSession => rival.Scene.Find<OnlineSession>();
 
     public override void Build(Game game)
     {
@@ -23,15 +23,21 @@ public sealed class OnlineMatchBench : Bench
         Introduce(rival, "Anastasia", flag: 7, Gender.Female);
         StagedMatch.Meet(relay, game, rival);
 
-        game.Scene.Add(new TableTennisGameStartScript()).StartMatch(StagedMatch.SetUp(game, rival, servesFirst: false));
-        game.Scene.Add(script);
-        rival.OpenScene(new MatchScene(StagedMatch.SetUp(rival, game, servesFirst: true)));
-        StagedMatch.KeepPlaying(rival, () => new ScriptedPlayer(seed: 2));
+        Start(game, Adapt(StagedMatch.SetUp(game, rival, servesFirst: false)));
+        script = game.Scene.Add(CreateScript(seed: 1));
+        var rivalsSetUp = Adapt(StagedMatch.SetUp(rival, game, servesFirst: true));
+        rival.OpenScene(rivalsSetUp.CreateScene(rivalsSetUp));
+        StagedMatch.KeepPlaying(rival, () => CreateScript(seed: 2));
         game.Scene.Add(new EachFrame(() => rival.Scene.Find<ScriptedPlayer>()?.Returns = rivalReturns));
+        game.Scene.Add(new EachFrame(() => rival.Scene.Find<ScriptedHand>()?.Returns = rivalReturns));
         AddControls();
     }
 
-    private static TableTennisMultiplayerMatchController? MatchOf(Game game) => game.Scene.Find<TableTennisMultiplayerMatchController>();
+    protected virtual MatchParams Adapt(MatchParams setUp) => setUp;
+
+    protected virtual void Start(Game game, MatchParams setUp) => game.Scene.Add(new TableTennisGameStartScript()).StartMatch(setUp);
+
+    protected virtual Component CreateScript(int seed) => new ScriptedPlayer(seed) { UsesKeys = true };
 
     private static void Introduce(Game game, string name, int flag, Gender gender)
     {
@@ -49,17 +55,17 @@ public sealed class OnlineMatchBench : Bench
         Slider("Jitter", 0, 0.1f, relay.Jitter, jitter => relay.Jitter = jitter);
         Slider("Loss", 0, 0.1f, relay.Loss, loss => relay.Loss = loss);
         Button("Rival stands still", () => rivalReturns = !rivalReturns);
-        Button("Rival chats", () => RivalsMatch?.OnSendMessage("So close!"));
+        Button("Rival chats", () => RivalsSession?.SendPresetMessage("So close!"));
         Button("Rival minimises", () => rival.SetSuspended(!rival.IsSuspended));
         Button("Own line breaks", relay.Lines[0].Break);
         Button("Match point", SetMatchPoint);
-        Button("Rival asks again", () => RivalsMatch?.OnRematch());
+        Button("Rival asks again", () => RivalsSession?.OnRematch());
     }
 
     private void SetMatchPoint()
     {
-        MatchOf(game)?.Rules.Score[0] = new(10, 10, 0);
-        RivalsMatch?.Rules.Score[1] = new(10, 10, 0);
+        StagedMatch.ScoreOf(game)?[0] = new(10, 10, 0);
+        StagedMatch.ScoreOf(rival)?[1] = new(10, 10, 0);
     }
 
     private sealed class StagedPlatform(Game game) : QVSupportMenu(game)

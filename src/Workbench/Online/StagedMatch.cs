@@ -37,6 +37,7 @@ public static class StagedMatch
             OpponentName = profile.GetName(),
             OpponentFlag = profile.Model.Flag,
             OpponentLevel = profile.Level(),
+            OpponentCoins = rival.Wallet.CurrencyCount(rival.Config.Get<MultiplayerRooms>().MultiplayerCurrencyType),
             EloRank = profile.GetEloRating(),
             RemoteSkills = new RemoteStats(game, rival.Stats.GetOriginalSkillsList(), shoe.NormalizedVisualSpeed, racket.Id),
             RacketId = racket.Id,
@@ -54,12 +55,16 @@ public static class StagedMatch
         {
             var setUp = SetUp(game, rival, servesFirst: game == home);
             change?.Invoke(setUp);
-            game.OpenScene(new MatchScene(setUp));
+            game.OpenScene(setUp.CreateScene(setUp));
         }
     }
 
+    /// <summary>Of the running match, whichever its generation.</summary>
+    public static MatchScore? ScoreOf(Game game)
+        => game.Scene.Find<TableTennisClassic>()?.Score ?? game.Scene.Find<SingleTableTennis>()?.Score;
+
     /// <summary>Lets a script play every match of a game from now on, rematches too.</summary>
-    public static void KeepPlaying(Game game, Func<ScriptedPlayer> createScript)
+    public static void KeepPlaying(Game game, Func<Component> createScript)
     {
         game.Scene.Add(createScript());
         game.OnSceneLoaded += scene => scene.Add(createScript());

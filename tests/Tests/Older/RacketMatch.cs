@@ -21,7 +21,7 @@ public sealed class RacketMatch : IDisposable
     public IRacketBall Ball => Player.MatchBall;
     public MatchController Older => Game.Scene.Find<MatchController>()!;
 
-    public MatchScore Score => Game.Scene.Find<SingleTableTennis>()?.Score ?? Game.Scene.Find<TableTennisClassic>()!.Score;
+    public MatchScore Score => StagedMatch.ScoreOf(Game)!;
     public (int Own, int Other) Points => (Score[0].TotalPoints, Score[1].TotalPoints);
 
     public Vector2 PixelOf(float x, float z)

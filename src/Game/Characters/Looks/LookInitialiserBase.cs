@@ -47,5 +47,5 @@ public sealed class AiPlayerLookInitialiser(TournamentPlayer? opponentDefinition
 /// <summary>An online opponent in the looks that they sent.</summary>
 public sealed class RemotePlayerLookInitialiser(MultiplayerParams online) : LookInitialiserBase
 {
-    protected override Outfit ChooseOutfit() => Outfits.Human(Persona.FromOpponent(Game, online), online.OpponentName);
+    protected override Outfit ChooseOutfit() => Game.Outfits.Remote(online);
 }

@@ -18,6 +18,9 @@ public sealed class Outfits(Game game)
     /// <summary>Somebody of the staff, or else a computer player's outfit.</summary>
     public Outfit Named(string name) => Staff.GetValueOrDefault(name) ?? Opponent(name);
 
+    /// <summary>An online rival in the looks that they sent.</summary>
+    public Outfit Remote(MultiplayerParams online) => Human(Persona.FromOpponent(game, online), online.OpponentName);
+
     public Outfit Opponent(TournamentPlayer player)
         => Opponent(player.LookName, player.RacketId, player.ShoeId) with { Name = player.PlayerName };
 

@@ -19,8 +19,10 @@ public sealed partial class MatchUI
     /// <summary>A bare racket has no timing to be told, so the meter makes way.</summary>
     public void ShowRacketButtons()
     {
-        RacketParts.Add(new RacketButton());
-        CameraButton.IsEnabled = true;
+        // Online the corner belongs to the connection's bars.
+        var offset = new Vector2(0, boundSetUp.MatchType == MatchType.MultiPlayer ? 96 : 0);
+        RacketParts.Add(new RacketButton()).Root.Children[0].Offset = offset;
+        CameraButton.Root.Children[0].Offset = offset;
         QualityDisplay.IsVisible = false;
     }
 

@@ -28,6 +28,8 @@ public sealed partial class TableTennisMultiplayerMatchController(
 
     public override TableTennisPlayerBase CreateOpponentPlayer(int tableSide, bool canAlwaysHit)
     {
+        if (Params.P2Type == PlayerType.Racket)
+            return AddPlayer(new TableTennisRemotePlayerRacket(), tableSide, canAlwaysHit);
         var character = CreateCharacter(new RemotePlayerLookInitialiser(Params.MultiplayerParams));
         return AddPlayer(new TableTennisRemotePlayer(character), tableSide, canAlwaysHit);
     }

@@ -15,7 +15,8 @@ public sealed class GameStartScript : GameComponent
         Ui.Unbind();
         Match?.Destroy();
         Game.Clock.TimeScale.BaseSpeed = Config.TimeScale;
-        Match = Add(new MatchController(this, matchParams));
+        var isOnline = matchParams.MatchType == MatchType.MultiPlayer;
+        Match = Add(isOnline ? new MultiplayerMatchController(this, matchParams) : new MatchController(this, matchParams));
         Hall.ShowArena(Config.ArenaOf(matchParams));
         Hall.Umpire.IsEnabled = true;
         Hall.Umpire.Watched = Match.Ball.Transform;

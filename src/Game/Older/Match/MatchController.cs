@@ -6,6 +6,7 @@ public class MatchController(GameStartScript starter, MatchParams matchParams) :
     private readonly List<PlayerBase> players = [];
     private OlderBallLook ballLook = null!;
     private CrowdSound crowd = null!;
+    private bool isCompletionDue;
 
     public GameStartScript Starter => starter;
     public MatchUI Ui => starter.Ui;
@@ -84,11 +85,14 @@ public class MatchController(GameStartScript starter, MatchParams matchParams) :
         matchParams.GameDoneListener?.OnGameDone(result);
         Game.PlayerSettings.Model.ShownTutorial = true;
         Game.PlayerSettings.Save();
+        if (isCompletionDue)
+            Complete();
     }
 
-    /// <summary>Shows the result, once.</summary>
+    /// <summary>Shows the result, once. Where the decision has been put off, that happens as soon as it is made.</summary>
     public void Complete()
     {
+        isCompletionDue = true;
         if (GameDone || Result is not { } result)
             return;
         GameDone = true;

@@ -68,6 +68,19 @@ public sealed class SingleTableTennis : GameComponent
         this.WaitAndExecute(SecondsBetweenPoints, Score.WinnerTag is null ? StartServe : match.Complete);
     }
 
+    /// <summary>The total points don't travel.</summary>
+    public MGameScoreSync ToGameScoreSync(AwardPointParams lastPoint) => new(
+        Score[0] with { TotalPoints = 0 }, Score[1] with { TotalPoints = 0 }, Score.ServerTag, lastPoint.PlayerThatWonPoint?.TeamTag ?? -1,
+        lastPoint.IsSetWon, lastPoint.IsTimeOut, IsDisconnect: false);
+
+    /// <summary>The caller has turned the server's tag into a local one already; all else is as the other side sees it.</summary>
+    public void SyncGameScore(in MGameScoreSync sync)
+    {
+        Score[0] = sync.Player2 with { TotalPoints = Score[0].TotalPoints };
+        Score[1] = sync.Player1 with { TotalPoints = Score[1].TotalPoints };
+        Score.ServerTag = sync.ServingPlayerTag;
+    }
+
     public MatchResult ResultFor(bool isWon, MatchEnd end)
     {
         var (home, away) = match.Params.GamesToWinMatch == 1 ? shownPoints : (Score[0].Games, Score[1].Games);

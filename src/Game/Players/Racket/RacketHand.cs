@@ -20,7 +20,7 @@ public sealed partial class RacketHand : GameComponent
     private readonly IRacketHolder player;
     private readonly InputTracker input = new(InputTracker.WholeScreen);
     private readonly PointerTrail trail;
-    private readonly RacketHint hint = new();
+    private readonly RacketHint hint;
     private RacketSettings.Racket? shownRacket;
     private float maxDistanceBehindBallInServe;
     private bool isMouse;
@@ -29,7 +29,7 @@ public sealed partial class RacketHand : GameComponent
     {
         this.player = player;
         trail = new PointerTrail(ToWorldPositionFromScreenPoint);
-        Add(hint);
+        hint = Add(new RacketHint(player));
     }
 
     public RacketSettings.Racket RacketDef => Settings.RacketAt(Game.PlayerSettings.Model.UsedRacket);
@@ -138,7 +138,6 @@ public sealed partial class RacketHand : GameComponent
         if (input.TrackingTouch && Game.Clock.Delta > 0)
             MoveRacketToPos(input.MousePosition);
         Racket.IsOnFire = RacketDef.IsSuperShot(MarkerHits);
-        hint.IsServeWaiting = player.IsInServe;
         if (ReferenceEquals(shownRacket, RacketDef))
             return;
         shownRacket = RacketDef;

@@ -1,7 +1,7 @@
 namespace Vantaro;
 
 /// <summary>Tells a newcomer how the bare racket is played, for the first few hits. A serve that nobody starts brings it back.</summary>
-public sealed class RacketHint() : UiComponent(UiDepth.World)
+public sealed class RacketHint(IRacketHolder player) : UiComponent(UiDepth.World)
 {
     private const string LearnedKey = "LearnedRacket";
     private const int HitsToLearn = 5;
@@ -11,8 +11,6 @@ public sealed class RacketHint() : UiComponent(UiDepth.World)
     private readonly Pill line = new("hand", "Click and hold, then push the racket through the ball", height: 46) { Alpha = 0 };
     private int hitsLeft;
     private float waited;
-
-    public bool IsServeWaiting { get; set; }
 
     public void CountHit()
     {
@@ -26,8 +24,8 @@ public sealed class RacketHint() : UiComponent(UiDepth.World)
 
     protected override void Update()
     {
-        waited = IsServeWaiting ? waited + Game.Clock.Delta : 0;
-        var isShown = hitsLeft > 0 || waited > IdleSeconds;
+        waited = player.IsInServe ? waited + Game.Clock.Delta : 0;
+        var isShown = (hitsLeft > 0 || waited > IdleSeconds) && !player.Ui.TextMessagesDisplay.IsShowing;
         line.Alpha = MathEx.Clamp01(line.Alpha + (isShown ? 1 : -1) * Game.Clock.RealDelta / FadeSeconds);
     }
 }

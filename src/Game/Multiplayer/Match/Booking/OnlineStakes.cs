@@ -44,6 +44,17 @@ public sealed class OnlineStakes(Game game, MultiplayerParams online)
         return true;
     }
 
+    /// <summary>For the first generation's match, which moves neither rating nor leaderboards.</summary>
+    public void BookUnrated(bool isWon)
+    {
+        if (!isWon)
+            return;
+        Profile.MultiplayerLoses = Math.Max(0, Profile.MultiplayerLoses - 1);
+        Profile.MultiplayerWins++;
+        game.Wallet.AddCurrency(Rooms.MultiplayerCurrencyType, Prize);
+        game.PlayerSettings.Save();
+    }
+
     /// <param name="onComplete">Runs however the report ends, and at once when none is due.</param>
     public void UpdateLeaderboards(int coins, Action? onComplete)
     {

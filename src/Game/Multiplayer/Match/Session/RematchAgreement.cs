@@ -5,6 +5,15 @@ public sealed class RematchAgreement(Game game, MatchParams setUp, MultiplayerGa
 {
     private MRematchAccept opponent;
 
+    /// <summary>One of the two has asked; true when the other had already.</summary>
+    public event Action<bool>? OnWish;
+
+    /// <summary>Whether the other player serves first next time.</summary>
+    public bool SwapsServer { get; set; } = MIntro.ShouldSwitchStartingPlayerOnRematch(setUp.MultiplayerParams.MultiplayerVersion);
+
+    /// <summary>For a match that reckons it out, and doesn't wait for the rival to decline.</summary>
+    public bool CanOpponentPay { get; set; } = true;
+
     public RematchStatus MyStatus { get; private set; } = RematchStatus.Unknown;
     public RematchStatus OpponentStatus { get; private set; } = RematchStatus.Unknown;
 
@@ -21,7 +30,7 @@ public sealed class RematchAgreement(Game game, MatchParams setUp, MultiplayerGa
     {
         if (game.Network.ConnectedPlayers() == 0)
             results.DisableButtons();
-        else if (CanPay)
+        else if (CanPay && CanOpponentPay)
             results.UpdateButtons(OpponentStatus);
         else
         {
@@ -67,14 +76,15 @@ public sealed class RematchAgreement(Game game, MatchParams setUp, MultiplayerGa
 
     private void LoadIfAgreed()
     {
-        if (MyStatus != RematchStatus.Accepted || OpponentStatus != RematchStatus.Accepted)
+        IsAgreed = MyStatus == RematchStatus.Accepted && OpponentStatus == RematchStatus.Accepted;
+        OnWish?.Invoke(IsAgreed);
+        if (!IsAgreed)
             return;
-        IsAgreed = true;
         var last = setUp.MultiplayerParams;
         setUp.SetRematch(last with
         {
             RematchNumber = last.RematchNumber + 1,
-            ActiveTag = MIntro.ShouldSwitchStartingPlayerOnRematch(last.MultiplayerVersion) ? 1 - last.ActiveTag : last.ActiveTag,
+            ActiveTag = SwapsServer ? 1 - last.ActiveTag : last.ActiveTag,
             OpponentLevel = opponent.OpponentLevel,
             OpponentCoins = opponent.Coins,
             EloRank = opponent.EloRank,

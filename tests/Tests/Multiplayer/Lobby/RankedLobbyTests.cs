@@ -122,15 +122,29 @@ public sealed class RankedLobbyTests : IDisposable
         var lobby = Search(ada);
         Run.Until(() => stranger.Network.ConnectedPlayers() == 1, games.All);
 
-        (Introduction.Create(stranger, pid: "7", timeStamp: 1, "private") with { MyName = " ", MyFlag = 9999 }).Send(stranger.Network);
+        var intro = Introduction.Create(stranger, pid: "7", timeStamp: 1, "private");
+        (intro with { MyName = " ", MyFlag = 9999, Position = new() { PlayerId = "7" } }).Send(stranger.Network);
         Run.Until(() => ada.Shows("OPPONENT"), games.All);
         Assert.Equal($"{games.Relay.Lines[0].PlayerId}", lobby.Rival!.Player2Pid);
+        Assert.Null(ada.LeaderboardPositions.TryGetPlayerFromCachedList("7"));
 
         Run.Until(() => !ada.Shows("back"), games.All);
         stranger.Network.StopServer();
         Run.For(5, games.All);
         Assert.True(ada.Top == lobby && ada.Shows(Searching) && ada.Shows("SEARCHING...") && ada.Shows("back"));
         Assert.Equal(100, ada.PlayerSettings.Model.Diamonds);
+    }
+
+    [Fact]
+    public void A_player_with_an_account_is_introduced_by_its_name_and_picture()
+    {
+        using var server = new TestServer();
+        using var game = TestGame.On(server).StartToMenu().LogIn("ada", isNew: true);
+        Run.Until(() => game.FriendProfiles.MyProfile is not null, game);
+
+        var intro = Introduction.Create(game, game.Backend.CachedPlayerId, timeStamp: 1, "private");
+
+        Assert.Equal(("ada", Portraits.AddressOf(long.Parse(intro.OpponentPid))), (intro.MyName, intro.OpponentImageUrl));
     }
 
     [Fact]

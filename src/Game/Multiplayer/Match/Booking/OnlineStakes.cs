@@ -64,8 +64,8 @@ public sealed class OnlineStakes(Game game, MultiplayerParams online)
             onComplete?.Invoke();
             return;
         }
-        var country = GameConstants.CountryForFlag(Profile.Flag).CountryName.ToLowerInvariant();
-        var report = new UpdateRequest(game, game.PlayerSettings.GetDisplayEloRatingInt(), game.FriendProfiles.PlayerName, country)
+        var player = game.PlayerSettings;
+        var report = new UpdateRequest(game, player.GetDisplayEloRatingInt(), game.FriendProfiles.PlayerName, player.LeagueCountry)
         {
             Score = coins,
             ImageUrl = game.FriendProfiles.OnlinePictureUrl,

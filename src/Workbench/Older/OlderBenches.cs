@@ -6,6 +6,7 @@ public sealed class OlderLadderBench : Bench
     public override void Build(Game game)
     {
         MenuBench.MakeRegular(game);
+        game.Wallet.CollectDailyCoins();
         var ladder = game.OlderLadder;
         foreach (var (opponent, lead) in ladder.Groups.SelectMany(group => group.Opponents).Zip([7, 6, 4, 1, 3, 2]))
             ladder.UpdateCareerWithGame(opponent, lead);

@@ -2,80 +2,127 @@ namespace Vantaro.Tests;
 
 public sealed class MenuFuzzTests
 {
+    private const int DeedsInARound = 40;
+    private const int FewestRounds = 3;
+    private const int MostRounds = 100;
+
+    /// <summary>VANTARO_FUZZ_SEEDS=20 ./test MenuFuzz searches further.</summary>
+    public static IEnumerable<object[]> Tours =>
+        from seed in Enumerable.Range(0, int.Parse(Environment.GetEnvironmentVariable("VANTARO_FUZZ_SEEDS") ?? "1"))
+        from tour in Tour.All
+        from hasPointer in (bool[])[true, false]
+        select new object[] { tour.Name, hasPointer, seed };
+
     [Theory]
-    [InlineData(0)]
-    [InlineData(3)]
-    [InlineData(4)]
-    [InlineData(7)]
-    [InlineData(275)]
-    public void Nothing_that_a_player_does_leaves_the_menus_stuck(int seed)
+    [MemberData(nameof(Tours))]
+    public void Random_input_finds_every_screen_and_the_keys_always_lead_back(string name, bool hasPointer, int seed)
     {
-        using var game = new TestGame(seed);
-        OpenEveryWay(game, stagesPassed: seed % 8);
-        game.PlayerSettings.Model.ShownTutorial = true;
+        var tour = Tour.All.Single(each => each.Name == name);
+        var network = new StagedDatagrams();
+        using var game = new TestGame(seed, connect: options => options with { BindDatagramSocket = network.Machine(2) });
+        using var neighbour = tour.NeighboursRole is { } role ? CreateNeighbour(game, network, role) : null;
+        game.SupportMenu = new TestPlatform(game) { HasBrowser = false };
+        TrainingMenu.ShortenDrills(game);
+        tour.Prepare(game);
+        var missing = tour.Finds.ToHashSet();
         game.Start();
 
-        var monkey = new Monkey(game, seed);
-        for (var deed = 1; deed <= 600; deed++)
+        var monkey = new Monkey(game, seed, hasPointer) { Watch = () => missing.ExceptWith(ActiveTypes(game)) };
+        for (var round = 0; round < FewestRounds || missing.Count > 0; round++)
         {
-            monkey.Act();
-            if (game.Menu is not null)
+            Assert.True(round < MostRounds, $"Never reached: {string.Join(", ", missing.Select(type => type.Name))}");
+            Follow(tour.Way, game, monkey);
+            for (var deed = 0; deed < DeedsInARound; deed++)
+            {
+                monkey.Act();
                 AssertTopScreenIsInCharge(game);
-            if (deed % 150 == 0)
-                AssertWayBackToMainMenu(game);
+            }
+            AssertWayBackToMainMenu(game, monkey);
         }
     }
 
-    /// <summary>Gifts, drinks, food, forms and the prompt to rate, so that fly-ins and dialogs get into each other's way.</summary>
-    private static void OpenEveryWay(TestGame game, int stagesPassed)
+    [Fact]
+    public void Every_screen_lies_on_a_tour_or_is_known_to_lie_elsewhere()
     {
-        game.SupportMenu = new TestPlatform(game) { HasBrowser = false };
-        game.Config.Change<ConfigBase>(config => config with { CanUseRate = true });
-        MenuBench.OfferForms(game);
-        SampleCareer.Reach(game, game.Career.Ladder.Stages[stagesPassed]);
-        game.Inventory.BuyItem("Banana", canStockpile: true);
-        game.Wallet.AddCurrency(CurrencyType.Coins, 500);
-        (game.PlayerSettings.Model.EnergyDrinkCount, game.PlayerSettings.Model.ArcadeGamesPlayed) = (2, 1);
+        var screens = typeof(UILayer).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(UILayer)) && !type.IsAbstract);
+
+        var forgotten = screens.Except(Tour.All.SelectMany(tour => tour.Finds)).Except(Tour.NeedAServer).Except(Tour.OnTheWorkbenchAlone);
+
+        Assert.True(!forgotten.Any(), $"Name these in {nameof(Tour)}: {string.Join(", ", forgotten.Select(type => type.Name))}");
+    }
+
+    /// <summary>A second device, which runs while the game is in the local network and joins whatever it finds there.</summary>
+    private static TestGame CreateNeighbour(TestGame game, StagedDatagrams network, string role)
+    {
+        var neighbour = new TestGame(connect: options => options with { BindDatagramSocket = network.Machine(3) });
+        neighbour.OpenScene(new ServerDetectionScene());
+        Run.For(1, neighbour);
+        neighbour.Tap(role);
+        game.OnSceneLoaded += scene => (scene as ServerDetectionScene)?.Add(new EachFrame(Step));
+        return neighbour;
+
+        void Step()
+        {
+            Run.Frames(1, neighbour);
+            if (neighbour.Top is ServerDetectionLayer list)
+                list.Root.Tree().OfType<ServerDisplayButton>().FirstOrDefault(row => row.IsShown)?.OnPress?.Invoke();
+            else if (neighbour.Top is DialogLayer dialog)
+                dialog.OnOk();
+        }
+    }
+
+    private static IEnumerable<Type> ActiveTypes(TestGame game)
+        => game.Scene.FindAll<Component>().Where(component => component.IsActive).Select(component => component.GetType());
+
+    private static void Follow(string[] way, TestGame game, Monkey monkey)
+    {
+        if (way.Length == 0)
+            return;
+        AssertWayBackToMainMenu(game, monkey);
         game.Energy.SetEnergy(20);
+        foreach (var text in way)
+        {
+            for (var waits = 0; waits < 8 && !game.Shows(text); waits++)
+                monkey.Wait(frames: 30);
+            // The way ends early where a prompt has come up unasked, or a gift has been taken.
+            if (!game.Navigation.IsFree || !game.Shows(text))
+                return;
+            var button = game.Find(text);
+            game.TabTo(button as Control ?? button.FindParent<Control>()!);
+            game.Press(Key.Enter);
+            monkey.Wait(frames: 45);
+        }
     }
 
     private static void AssertTopScreenIsInCharge(TestGame game)
     {
-        var top = Assert.IsAssignableFrom<UILayer>(game.Top);
+        var navigation = game.Navigation;
+        if (game.Top is not UILayer top)
+        {
+            Assert.IsNotAssignableFrom<MenuNavigation>(navigation);
+            return;
+        }
         Assert.True(top is { IsEntered: true, IsActive: true }, $"{top} is on top, but not entered.");
-        var screens = game.Menu!.Children.OfType<UILayer>().Select(layer => layer.Root).ToHashSet();
+        var screens = navigation.Children.OfType<UILayer>().Select(layer => layer.Root).ToHashSet();
         Assert.Same(top.Root, game.Ui.Roots.Last(screens.Contains));
-        var shownScreens = game.Menu.Children.Count(child => child is MenuScreen { IsActive: true, Root.Children: [{ IsVisible: true }] });
+        var shownScreens = navigation.Children.OfType<MenuScreen>()
+            .Count(screen => screen is { IsActive: true, Root.Children: [{ IsVisible: true }] } and not GameScreen);
         Assert.True(shownScreens <= 1, $"Two screens show under {top}.");
     }
 
-    /// <summary>The back key points out the way out. A dialog's other answer may lead deeper in, and round in a circle.</summary>
-    private static void Decline(TestGame game, DialogLayer dialog)
-    {
-        game.Press(Key.Escape);
-        if (game.Top == dialog)
-            game.Press(Key.Enter);
-    }
-
-    private static void AssertWayBackToMainMenu(TestGame game)
+    private static void AssertWayBackToMainMenu(TestGame game, Monkey monkey)
     {
         game.Input.PostReleaseOfAll();
-        for (var step = 0; step < 40 && !(game.Top is MainMenuLayer && !game.Ui.IsInputBlocked); step++)
-        {
-            if (game.Scene.Find<TableTennisGameStartScript>()?.Match is { } match)
-                match.Leave();
-            else if (game.Top is DialogLayer dialog && !game.Ui.IsInputBlocked)
-                Decline(game, dialog);
-            else if (game.Top is DailySpinLayer && !game.Ui.IsInputBlocked)
-                game.Press(Key.Enter);
-            else
-                game.Press(Key.Escape);
-            Run.For(0.6f, game);
-        }
+        for (var step = 0; step < 100 && !IsAtRest(game); step++)
+            monkey.StepBack();
 
-        Assert.IsType<MainMenuLayer>(game.Top);
+        Assert.True(IsAtRest(game), $"Stuck at {game.Top} in {game.Scene}: {string.Join(" | ", game.ShownTexts)}");
         Assert.Equal((1, HeaderType.CoinsCashEnergy), (game.Menu!.HistorySize, game.Menu.GetActiveHeaderType()));
         Assert.Equal(game.Top, Assert.Single(game.Menu.Children, child => child is UILayer { IsActive: true }));
-        Assert.True(game.Menu.EnableEscape && !game.Ui.IsInputBlocked);
+        Assert.True(game.Menu.EnableEscape);
+        Assert.False(game.Clock.TimeScale.IsStopped);
     }
+
+    private static bool IsAtRest(TestGame game)
+        => game.Top is MainMenuLayer && game.Navigation.IsFree && game.Scene.Find<TrainingTutorialManager>() is null;
 }

@@ -35,6 +35,13 @@ public sealed partial class TestGame
         }
     }
 
+    /// <summary>Gives up after one round, as when the screen has changed meanwhile.</summary>
+    public void TabTo(Control goal)
+    {
+        for (var presses = 0; presses <= Ui.Focus.Reachable.Count && !(goal.HasFocus && Ui.Focus.IsRingShown); presses++)
+            Press(Key.Tab);
+    }
+
     public void PressByKeys(string textOrName)
     {
         ArrowTo(textOrName);

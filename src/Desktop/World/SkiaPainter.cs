@@ -1,3 +1,5 @@
+using System.Globalization;
+using System.Text;
 using SkiaSharp;
 
 namespace Vantaro.Desktop;
@@ -11,7 +13,8 @@ internal sealed class SkiaPainter(ContentFiles content) : IPainter, IDisposable
     private const float NarrowestLetters = 0.6f;
 
     /// <summary>A text is set in the first of these that has all its letters.</summary>
-    private static readonly ImmutableArray<string> FaceNames = ["LilitaOne-Regular", "Baloo2-ExtraBold", "NotoSansSC-Black"];
+    private static readonly ImmutableArray<string> FaceNames =
+        ["LilitaOne-Regular", "Baloo2-ExtraBold", "NotoSansSC-Black", "NotoSansSC-Black-Rare"];
 
     private readonly Dictionary<string, SKTypeface?> faces = [];
     private SKCanvas canvas = null!;
@@ -109,7 +112,14 @@ internal sealed class SkiaPainter(ContentFiles content) : IPainter, IDisposable
     /// <summary>A text that no one face can set, such as a name in two scripts, is set letter by letter.</summary>
     private List<Run> RunsOf(string text) => FaceFor(text) is { } face
         ? [new Run(text, face)]
-        : [.. text.Select(char.ToString).Select(letter => new Run(letter, FaceFor(letter) ?? Face(FaceNames[0])))];
+        : [.. text.EnumerateRunes().Where(letter => !IsInvisible(letter)).Select(RunOf)];
+
+    /// <summary>The joiners and variation selectors inside an emoji.</summary>
+    private static bool IsInvisible(Rune letter)
+        => Rune.GetUnicodeCategory(letter) is UnicodeCategory.Format or UnicodeCategory.NonSpacingMark;
+
+    private Run RunOf(Rune letter)
+        => FaceFor($"{letter}") is { } face ? new Run($"{letter}", face) : RunOf(new Rune(FontSet.StandInFor(letter)));
 
     private SKTypeface? FaceFor(string text) => FaceNames.Select(Face).FirstOrDefault(face =>
     {

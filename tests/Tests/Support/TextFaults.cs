@@ -30,7 +30,7 @@ public static class TextFaults
             var seen = SeenPart(label);
             if (label.Layout.IsCut)
                 yield return $"{label} is cut off";
-            if (label.Layout.Letters.ToArray().Any(letter => letter is { Glyph: 0, IsBlank: false }))
+            if (label.Layout.Letters.ToArray().Any(letter => letter.IsStandIn))
                 yield return $"{label} has a letter that no font has";
             if (!seen.IsEmpty && screen.Union(seen).Size.Length() > screen.Size.Length() + 0.01f)
                 yield return $"{label} leaves the screen";

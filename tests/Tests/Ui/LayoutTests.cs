@@ -90,6 +90,18 @@ public sealed class LayoutTests : IDisposable
         Assert.Equal("LLBBBN", string.Concat(letters.Select(letter => Path.GetFileName(letter.Font.File)[0])));
     }
 
+    [Theory]
+    [InlineData("張喆", "張喆")]       // traditional and rare characters have a font of their own
+    [InlineData("Al🏓\uFE0F", "Al★")]
+    [InlineData("𠮷田 김", "?田 ?")]
+    public void No_name_is_drawn_with_boxes(string name, string expected)
+    {
+        var letters = Show(new Label(name)).Layout.Letters.ToArray();
+
+        Assert.Equal(expected, string.Concat(letters.Select(letter => letter.Character)));
+        Assert.DoesNotContain(letters, letter => letter is { Glyph: 0, IsBlank: false });
+    }
+
     [Fact]
     public void Every_accented_Latin_letter_and_every_team_can_be_shown()
     {

@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Vantaro.Engine;
 
 /// <summary>The typefaces with those that step in for missing letters. Each file is read when it is first needed.</summary>
@@ -8,8 +10,12 @@ public sealed class FontSet(string folder)
     private Font AccentedDisplay => field ??= Load("Baloo2-ExtraBold");
     private Font AccentedBody => field ??= Load("Baloo2-SemiBold");
     private Font OtherScripts => field ??= Load("NotoSansSC-Black");
+    private Font RareChinese => field ??= Load("NotoSansSC-Black-Rare");
 
     public static bool IsChinese(char letter) => letter >= '\u2E80';
+
+    /// <summary>What is drawn for a character that no font has: a star for an emoji or another symbol, else a question mark.</summary>
+    public static char StandInFor(Rune character) => Rune.IsSymbol(character) ? '★' : '?';
 
     public Font Main(Typeface face) => face == Typeface.Display ? Display : Body;
 
@@ -28,7 +34,9 @@ public sealed class FontSet(string folder)
     {
         if (wordFont.Has(letter))
             return wordFont;
-        return !IsChinese(letter) && Accented(face).Has(letter) ? Accented(face) : OtherScripts;
+        if (!IsChinese(letter))
+            return Accented(face).Has(letter) ? Accented(face) : OtherScripts;
+        return OtherScripts.Has(letter) || char.IsSurrogate(letter) ? OtherScripts : RareChinese;
     }
 
     private Font Accented(Typeface face) => face == Typeface.Display ? AccentedDisplay : AccentedBody;

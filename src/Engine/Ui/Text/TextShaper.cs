@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Vantaro.Engine;
 
 /// <summary>One letter of a text with its glyph. <paramref name="Width"/> is in ems.</summary>
@@ -5,6 +7,9 @@ public readonly record struct Letter(char Character, Font Font, ushort Glyph, fl
 {
     /// <summary>Its start on the baseline, from the top left of the laid-out text.</summary>
     public Vector2 Position { get; init; }
+
+    /// <summary>No font has the character that was asked for.</summary>
+    public bool IsStandIn { get; init; }
 
     public bool IsBlank => Character is ' ' or '\n' or '\u00A0';
 }
@@ -37,7 +42,7 @@ internal static class TextShaper
             else if (char.IsWhiteSpace(character))
                 letters.Add(new Letter(' ', wordFont, 0, blankWidth, mark));
             else if (IsDrawn(character))
-                letters.Add(Make(fonts.ForLetter(face, wordFont, character), character, mark));
+                letters.Add(MakeFirst(text[index..], fonts, face, wordFont) with { Mark = mark });
         }
     }
 
@@ -59,6 +64,16 @@ internal static class TextShaper
         return (FontSet.IsChinese(before) || FontSet.IsChinese(after))
             && !" ，。！？：；、）》」”…,.!?:;)%".Contains(after)
             && !"（《「“(".Contains(before);
+    }
+
+    private static Letter MakeFirst(ReadOnlySpan<char> text, FontSet fonts, Typeface face, Font wordFont)
+    {
+        var letter = Make(fonts.ForLetter(face, wordFont, text[0]), text[0], null);
+        if (letter.Glyph != 0)
+            return letter;
+        Rune.DecodeFromUtf16(text, out var missing, out _);
+        var standIn = FontSet.StandInFor(missing);
+        return Make(fonts.ForLetter(face, wordFont, standIn), standIn, null) with { IsStandIn = true };
     }
 
     private static ReadOnlySpan<char> FirstWord(ReadOnlySpan<char> text)

@@ -23,17 +23,29 @@ public sealed class GuidedTrainingTests : IDisposable
         Game.Energy.SetEnergy(3);
 
         Press("即刻训练");
+        // One more key for the rally that was lost, in the menu's very first frame.
+        Run.Until(() => Game.Scene is MenuScene, Game);
+        Game.Press(Key.Space);
         player.See("OK");
         Game.Navigation.WhenFree(() => Game.Dialog.ShowOk("News", "Unasked", "Fine"));
+        Press("OK");
+        foreach (var choice in (string[])["attack", "TAKE IT"])
+        {
+            player.See(choice);
+            Game.PressByKeys(choice);
+        }
+        Assert.False(CardProfile.IsOffered(Game));
+
         foreach (var skill in (SkillType[])[进攻, 防守])
         {
             var before = Game.Stats.GetSkillValue(skill);
-            Press("OK", $"{skill}", "OK", "00001", "开始训练");
+            Press($"{skill}", "OK", "00001", "开始训练");
             Run.Until(() => Game.Top is TrainingCompleteDialog { IsOkActive: true }, Game);
             Game.Press(Key.Enter);
             Assert.True(Game.Stats.GetSkillValue(skill) > before);
+            Press("OK");
         }
-        Press("OK", "Fine");
+        Press("Fine");
 
         Run.For(0.5f, Game);
         Assert.IsType<PlayerCareerLayer>(Game.Top);

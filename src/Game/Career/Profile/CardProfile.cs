@@ -47,7 +47,7 @@ public sealed class CardProfile : UILayer
         var frame = new DialogFrame("Your Playing Style", Close)
         {
             figure.Card.At(36, 130, 216, 246),
-            new Label("Choose how you like to play, for a head start.", TextStyles.Body(24), Align.Start).At(290, 104, 520, 36),
+            new Label("A head start, only before your first training.", TextStyles.Body(24), Align.Start).At(290, 104, 520, 36),
             rows.At(290, 156, 514, 210),
             new Row(14).With(styleButtons.Values).At(28, 404, 784, 68),
             take.At(260, 502, 320, 76),

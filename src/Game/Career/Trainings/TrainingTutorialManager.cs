@@ -10,26 +10,31 @@ public sealed class TrainingTutorialManager : GameComponent
     private readonly WidgetView shield = new(new Widget { IsModal = true }, UiDepth.Header);
 
     private bool shouldAdvanceTutorial;
+    private bool hasBegun;
 
     private NavigationManager Navigation => Game.Navigation;
     private ProfileLayer Profile => Navigation.Layer<ProfileLayer>();
     private TrainingAspectLayer TrainingLayer => Navigation.Layer<TrainingAspectLayer>();
 
+    // The keys of the lost rally may still be coming in the menu's first frame.
+    protected override void OnCreate() => Add(shield);
+
     protected override void OnStart() => StartTask(DoShowTrainingTutorial());
 
-    protected override void LateUpdate() => shield.IsEnabled = Navigation.TopLayer is not GameScreen;
+    protected override void LateUpdate() => shield.IsEnabled = hasBegun && Navigation.TopLayer is not GameScreen;
 
     private IEnumerator<Wait> DoShowTrainingTutorial()
     {
         Game.Debug.Log("DoShowTrainingTutorial");
         yield return Wait.Until(() => Navigation.TopLayer is MainMenuLayer);
-        // Either would leave the script waiting for a step that can't be taken.
-        Game.Training.CompleteTraining();
         Navigation.EnableEscape = false;
-        Add(shield);
+        hasBegun = true;
         Navigation.Push(Profile);
 
         yield return Say("To be successful, you must dedicate yourself 100% to your training!");
+        yield return Wait.For(OfferStyle());
+        // A running one would leave the script waiting for a step that can't be taken.
+        Game.Training.CompleteTraining();
         yield return Wait.For(Train(SkillType.进攻, "Where do you begin? The possibility of victory lies in your Attack!"));
         yield return Say("Great Training! Time to train your Defense Now!");
         yield return Wait.For(Train(SkillType.防守, "If possibility of victory is in the attack, than Invincibility lies in the Defence!"));
@@ -42,6 +47,15 @@ public sealed class TrainingTutorialManager : GameComponent
         Game.PlayerSettings.Model.HasShownTrainingTutorial = true;
         Game.PlayerSettings.Save();
         Destroy();
+    }
+
+    /// <summary>The card's gift is for those without skill points, and the first training gives some.</summary>
+    private IEnumerator<Wait> OfferStyle()
+    {
+        if (!CardProfile.IsOffered(Game))
+            yield break;
+        Navigation.Layer<CardProfile>().Show(onDone: Profile.Init);
+        yield return Wait.Until(() => Profile.IsEntered);
     }
 
     private IEnumerator<Wait> Train(SkillType skill, string advice)

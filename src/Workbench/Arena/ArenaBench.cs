@@ -16,7 +16,7 @@ public sealed class ArenaBench : Bench
         foreach (var arena in game.Config.Get<ArenaCustomizations>().Arenas)
             Button(arena.LookName, () => Dress(arena.LookName));
         Button("Cheer", () => hall.Crowd.Cheer());
-        Button("Confetti", hall.Celebrate);
+        Button("Confetti", () => hall.Celebrate(-Vector3.UnitZ));
         Button("Follow the file", () => hall.Customizer.ApplyContinuously ^= true);
         Slider("Mood", 0, 1, hall.Crowd.Mood, mood => hall.Crowd.Mood = mood);
 

@@ -62,11 +62,12 @@ public sealed class Hall : GameComponent
     }
 
     /// <summary>Confetti over the court, and the whole crowd on its feet.</summary>
-    public void Celebrate()
+    /// <param name="winner">The confetti falls on the other half, so that it is seen behind the winner and crosses no face.</param>
+    public void Celebrate(Vector3 winner)
     {
         var style = Game.Config.Get<HallConfig>().Confetti;
         confetti ??= Add(new Particles(style));
-        confetti.Burst(Transform.ToWorld(new(0, 4.6f, 0)), style.Capacity);
+        confetti.Burst(Transform.ToWorld(new(0, 4.6f, -MathF.CopySign(style.Spread.Z, winner.Z))), style.Capacity);
         Crowd.Cheer(1, style.Seconds);
     }
 

@@ -16,6 +16,7 @@ public sealed class CareerMap : ScrollView
     private readonly List<MapLine[]> ways = [];
 
     private readonly StageMarker marker;
+    private float shownHeight;
 
     public CareerMap(Game game, Action<StageDefinition> onOpen) : base(new Widget())
     {
@@ -74,6 +75,15 @@ public sealed class CareerMap : ScrollView
         var side = ways[stage] is [.., var last] && last.From.X > last.To.X ? 1 : -1;
         var group = Ladder.StageGroups.LastOrDefault(group => group.Position.Y <= Ladder.Stages[stage].Position.Y, Ladder.StageGroups[0]);
         return new Vector2(frame.Center.X + side * (frame.Width / 2 + FeetBesideStage), layout.ToBoard(group.Position).Y - FeetAboveLine);
+    }
+
+    /// <summary>A window of another shape shows more or less of the map. The current stage must not slip out of it.</summary>
+    protected override void Update(float seconds)
+    {
+        base.Update(seconds);
+        if (shownHeight > 0 && Math.Abs(shownHeight - Bounds.Height) > 1)
+            ScrollTo(Current, Align.Center, atOnce: true);
+        shownHeight = Bounds.Height;
     }
 
     private void AddGroup(int index, CareerMapConfig config)

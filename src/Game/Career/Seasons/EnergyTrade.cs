@@ -14,6 +14,7 @@ public sealed class EnergyTrade : GameComponent
         price.Show(energyCost);
         converter.Button.Name = "trade";
         converter.Button.Icon = "coin";
+        converter.Button.Detail = "Energy for coins";
         View = new Widget
         {
             converter.Button,

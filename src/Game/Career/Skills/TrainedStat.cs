@@ -9,14 +9,7 @@ public readonly record struct TrainedStat(TrainingType Type, int Index)
     public bool IsSkill => Type == TrainingType.Skill;
 
     public string Icon => IsSkill
-        ? (SkillType)Index switch
-        {
-            SkillType.防守 => "shield",
-            SkillType.上旋 => "topspin",
-            SkillType.下旋 => "backspin",
-            SkillType.发球 => "serve",
-            _ => "racket",
-        }
+        ? ((SkillType)Index).SpriteName
         : (AttributeType)Index switch
         {
             AttributeType.Strength => "dumbbell",

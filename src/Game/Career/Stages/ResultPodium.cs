@@ -29,7 +29,7 @@ public sealed class ResultPodium(CareerWinConfig config) : GameComponent
         hall.Preset = Game.Config.Get<LightingPresets>().Menu;
         hall.Umpire.IsEnabled = false;
         if (isWon)
-            hall.Celebrate();
+            hall.Celebrate(config.CharacterPosition);
     }
 
     protected override void OnCreate()

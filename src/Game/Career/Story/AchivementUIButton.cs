@@ -38,6 +38,7 @@ public sealed class AchivementUIButton : Card
         Style = isNext ? Next : Boxes.Glass.Rounded(22);
         IsEnabled = isOpen;
         IsDefault = isNext;
-        Alpha = isOpen ? 1 : 0.6f;
+        foreach (var part in Children)
+            part.Alpha = isOpen ? 1 : 0.5f;
     }
 }

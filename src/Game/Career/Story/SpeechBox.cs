@@ -57,4 +57,15 @@ public sealed class SpeechBox : Card
         Stretch = Vector2.UnitX;
         Animate(nameof(Unfold), seconds, share => Stretch = new Vector2(1, share), Ease.Out);
     }
+
+    /// <summary>The ring of the keys would strike the speaker's name through, so it is drawn first.</summary>
+    protected override void Draw(Canvas canvas)
+    {
+        base.Draw(canvas);
+        base.DrawOverChildren(canvas);
+    }
+
+    protected override void DrawOverChildren(Canvas canvas)
+    {
+    }
 }

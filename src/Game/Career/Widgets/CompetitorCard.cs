@@ -25,6 +25,7 @@ public sealed class CompetitorCard : Panel
         var color = value > opponentValue ? Palette.Green : value < opponentValue ? Palette.Red : Color.White;
         return new StatsLabel
         {
+            Icon = { SpriteName = skill.SpriteName, IsVisible = true },
             NameLabel = { Text = $"{skill}: " },
             ValueLabel = { Text = $"{level}", Style = TextStyles.Display(32).Colored(color) },
             SkillProgress = { Fill = value - level },

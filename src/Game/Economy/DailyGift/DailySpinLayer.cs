@@ -62,6 +62,8 @@ public sealed class DailySpinLayer() : MenuScreen("Gift")
         };
         var top = new Row(0, Align.End) { counter }.At(956, 26, 300, 44, Hang.TopRight);
         machine.At(512, 128, 504, 520);
+        // Right of the character, whose face it must not cross.
+        confetti.At(440, 0, 840, 720, Hang.Tall);
         return new Widget { Veil.FromRight(1000), Veil.FromTop(), confetti, header, top, machine, leverGroup, doneGroup };
     }
 

@@ -26,6 +26,7 @@ public sealed class VideoLayer : UILayer
     protected override Widget Build() => new Widget
     {
         new Veil(1).With(picture),
+        new Row(0, Align.Start) { new Pill("gift", "Watch to the end for your reward", 56) }.At(24, 20, 720, 56, Hang.TopLeft),
         countdown.At(1052, 20, 128, 56, Hang.TopRight),
         Button.WithIcon("close", OnBack).At(1200, 20, 56, 54, Hang.TopRight),
         progress.At(24, 684, 1232, 12, Hang.Bottom | Hang.Wide),

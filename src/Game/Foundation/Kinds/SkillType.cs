@@ -24,3 +24,21 @@ public enum SkillType
     /// <summary>Serve.</summary>
     发球,
 }
+
+public static class SkillIcons
+{
+    extension(SkillType skill)
+    {
+        /// <summary>Stands beside its name, for those who can't read it.</summary>
+        public string SpriteName => skill switch
+        {
+            SkillType.防守 => "shield",
+            SkillType.上旋 => "topspin",
+            SkillType.下旋 => "backspin",
+            SkillType.发球 => "serve",
+            SkillType.球拍 => "paddle1",
+            SkillType.速度 => "shoe",
+            _ => "racket",
+        };
+    }
+}

@@ -49,6 +49,7 @@ public sealed class PauseDialog : DialogLayer
         question.Text = text;
         goOn.Text = yes;
         (leave.Text, leave.Detail) = (lines[0], lines.ElementAtOrDefault(1) ?? "");
+        leave.Icon = AnswerIcons.For(leave.Text);
         still.IsEnabled = blur.IsVisible = Game.Clock.TimeScale.IsStopped;
         veil.Alpha = blur.IsVisible ? 0.55f : 0.3f;
     }

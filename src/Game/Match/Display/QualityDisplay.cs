@@ -35,6 +35,13 @@ public class QualityDisplay : Widget
     public Label Early { get; } = new Label("EARLY").Sized(92, 36);
     public Label Late { get; } = new Label("LATE").Sized(92, 36);
 
+    /// <summary>False for a small picture of the meter.</summary>
+    public bool HasWords
+    {
+        get => Early.IsVisible;
+        init => Early.IsVisible = Late.IsVisible = value;
+    }
+
     /// <summary>None after a hit in the best band.</summary>
     public Label? LitEnd { get; private set; }
 
@@ -82,8 +89,11 @@ public class QualityDisplay : Widget
         var unit = Bounds.Width / DesignedWidth;
         var track = Area.Grown(-8 * unit);
         canvas.Box(Area, Boxes.Glass.Rounded(18 * unit));
-        DrawPlate(canvas, Early);
-        DrawPlate(canvas, Late);
+        if (HasWords)
+        {
+            DrawPlate(canvas, Early);
+            DrawPlate(canvas, Late);
+        }
         for (var index = layers.Count - 1; index >= 0; index--)
         {
             var (color, share) = layers[index];

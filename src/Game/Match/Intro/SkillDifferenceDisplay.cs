@@ -7,6 +7,8 @@ public sealed class SkillDifferenceDisplay : VersusRow
     public void Init(SkillType skill, SkillComparison skills, bool canFill = true)
     {
         Aim(skill.ToString(), skills.Fill(skill, skills.Left), skills.Fill(skill, skills.Right));
+        NameIcon.SpriteName = skill.SpriteName;
+        NameIcon.IsVisible = true;
         (LeftBar.FillStyle, RightBar.FillStyle) = (StyleFor(skills.Lead(skill)), StyleFor(-skills.Lead(skill)));
         if (canFill)
             StartFilling();

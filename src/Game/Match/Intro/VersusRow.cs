@@ -12,12 +12,16 @@ public abstract class VersusRow : Row
     private bool isFilling;
 
     protected VersusRow() : base(gap: 8)
-        => this.With(LeftBar.Sized(BarHeight).Growing(), NameLabel.Sized(96, 36), RightBar.Sized(BarHeight).Growing());
+    {
+        var middle = new Row(6) { NameIcon, NameLabel }.Sized(112, 36);
+        this.With(LeftBar.Sized(BarHeight).Growing(), middle, RightBar.Sized(BarHeight).Growing());
+    }
 
     public Bar LeftBar { get; } = new() { IsReversed = true, TrackStyle = Track };
     public Bar RightBar { get; } = new() { TrackStyle = Track };
 
     protected Label NameLabel { get; } = new("", TextStyles.Outlined(28));
+    protected Sprite NameIcon { get; } = new Sprite().Sized(28).Hidden();
 
     public void StartFilling() => isFilling = true;
 

@@ -20,7 +20,7 @@ public sealed class ResultsStage(IReadOnlyList<Outfit> outfits, int winnerIndex,
     {
         hall?.Umpire.IsEnabled = false;
         if (winnerIndex == 0)
-            hall?.Celebrate();
+            hall?.Celebrate(Config.Place);
         foreach (var (tag, outfit) in outfits.Index())
             StartTask(Act(tag, outfit));
     }

@@ -4,8 +4,9 @@ namespace Vantaro;
 public sealed class StatsLabel : Row
 {
     public StatsLabel() : base(gap: 8)
-        => this.With(NameLabel.Sized(68, 0), ValueLabel.Sized(42, 0), SkillProgress.Sized(0, 14).Growing()).Sized(0, 40);
+        => this.With(Icon, NameLabel.Sized(68, 0), ValueLabel.Sized(42, 0), SkillProgress.Sized(0, 14).Growing()).Sized(0, 40);
 
+    public Sprite Icon { get; } = new Sprite().Sized(28).Hidden();
     public Label NameLabel { get; } = new("", TextStyles.Display(25).Colored(Palette.Pale), Align.Start);
     public Label ValueLabel { get; } = new("", TextStyles.Display(32));
     public Bar SkillProgress { get; } = new(Boxes.BlueFill);

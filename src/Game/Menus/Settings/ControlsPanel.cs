@@ -6,7 +6,7 @@ public sealed class ControlsPanel : Panel
     private static readonly ImmutableArray<Move> Moves =
     [
         new("serve", "Serve", "Tap to toss, swipe up at the top of the toss", "Space to toss, Space at the top of the toss"),
-        new("topspin", "Topspin", "Swipe up just before the ball arrives", "Space just before the ball arrives"),
+        new("topspin", "Topspin", "Swipe up just as the white ring closes", "Space just as the white ring closes"),
         new("backspin", "Backspin", "Swipe down", "Hold Down, then Space"),
         new("target", "Aim", "Slant the swipe", "Hold Left or Right"),
         new("pause", "Pause", "The button at the top left", "Escape"),

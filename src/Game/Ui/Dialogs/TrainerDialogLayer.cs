@@ -5,6 +5,11 @@ public sealed class TrainerDialogLayer : DialogLayer
 {
     public const float BackgroundAlpha = 0.7f;
 
+    private const float TextWidth = 628;
+    private const float LargestTextHeight = 208;
+    private const float TitleHeight = 56;
+    private const float BubbleMiddle = 306;
+
     private static readonly Vector2 FigureSize = new(720, 610);
 
     private readonly Picture figure = new();
@@ -12,17 +17,15 @@ public sealed class TrainerDialogLayer : DialogLayer
     private readonly Label title = new("", TextStyles.Display(44).Colored(Color.Hex(0x2B3BA8)), Align.Start);
     private readonly Label text = new("", TextStyles.Body(32).Colored(Color.Hex(0x36407C)), Align.Start) { Wraps = true };
     private readonly Button ok;
-    private readonly Widget speech;
+    private readonly Column words;
+    private readonly SpeechBubble speech;
     private CharacterPortrait coach = null!;
 
     public TrainerDialogLayer()
     {
         ok = new Button("", OnOk, ButtonKind.Orange);
-        speech = new SpeechBubble(new Vector2(-50, 128), 34)
-        {
-            new Column(12, Align.Start) { title, text.Growing() }.At(40, 30, 628, 208),
-            ok.At(400, 248, 260, 88),
-        }.At(500, 160, 700, 292);
+        words = new Column(12, Align.Start) { title, text.Growing() };
+        speech = new SpeechBubble(Vector2.Zero, 34) { words, ok };
         speech.Pivot = new Vector2(0, 0.45f);
     }
 
@@ -55,15 +58,28 @@ public sealed class TrainerDialogLayer : DialogLayer
         coach.Character.Motion.ActOnce(Gesture.Wave);
     }
 
-    private void Say(string? heading, string words, string okText, float backgroundAlpha)
+    private void Say(string? heading, string saying, string okText, float backgroundAlpha)
     {
         UITools.ChangeText(title, heading);
         title.IsVisible = title.Text.Length > 0;
-        text.Text = words;
+        text.Text = saying;
         text.VerticalAlign = title.IsVisible ? Align.Start : Align.Center;
         ok.Text = okText;
+        ok.Icon = AnswerIcons.For(okText);
+        FitBubble();
         background.Alpha = 0.01f;
         background.FadeTo(backgroundAlpha, 0.5f);
         speech.Pop(0.75f, 0.25f);
+    }
+
+    /// <summary>As high as its words need, with its tail at the coach's mouth.</summary>
+    private void FitBubble()
+    {
+        var needed = MathF.Ceiling(text.Measure(TextWidth).Y / 2) * 2 + 16 + (title.IsVisible ? TitleHeight : 0);
+        var height = Math.Clamp(needed, 88, LargestTextHeight);
+        words.At(40, 30, TextWidth, height);
+        ok.At(400, height + 40, 260, 88);
+        speech.At(500, BubbleMiddle - height / 2 - 42, 700, height + 84);
+        speech.Tip = new Vector2(-50, height / 2 + 42);
     }
 }

@@ -58,7 +58,10 @@ public sealed class HighlightDisplayObject : UILayer
         highlightCircle.MoveToScreenPoint(goal.Center);
 
         var bob = MaxDistance - Math.Abs(time * PointerSpeed % (2 * MaxDistance) - MaxDistance);
-        pointer.MoveToScreenPoint(goal.Center + new Vector2(goal.Width / 4, goal.Height / 4 + bob));
+        // At the window's right edge the hand comes from the left.
+        var side = goal.Center.X + pointer.Size.X * 1.5f > Root.Bounds.Width ? -1 : 1;
+        pointer.Rotation = -side * PointingHand.Tilt;
+        pointer.MoveToScreenPoint(goal.Center + new Vector2(side * goal.Width / 4, goal.Height / 4 + bob));
     }
 
     protected override void OnDisable() => ItemToHighlight = PointsAt = null;

@@ -27,7 +27,7 @@ public sealed class TrainingResultPanel : DialogFrame
                 Bonus.At(400, 114, 220, 34),
                 Sparks.Around(324, 85, 1, 1),
             }.At(28, 270, 648, 164),
-            new QualityDisplay(game.Config.Get<HitParamsDB>()).At(56, 452, 36, 88),
+            new QualityDisplay(game.Config.Get<HitParamsDB>()) { HasWords = false }.At(56, 452, 36, 88),
             hint.At(116, 452, 560, 88),
             Ok.At(152, 558, 400, 76));
     }

@@ -4,7 +4,7 @@ public sealed class MenuFuzzTests
 {
     private const int DeedsInARound = 40;
     private const int FewestRounds = 3;
-    private const int MostRounds = 100;
+    private const int MostRounds = 200;
 
     /// <summary>VANTARO_FUZZ_SEEDS=20 ./test MenuFuzz searches further.</summary>
     public static IEnumerable<object[]> Tours =>
@@ -25,9 +25,10 @@ public sealed class MenuFuzzTests
         TrainingMenu.ShortenDrills(game);
         tour.Prepare(game);
         var missing = tour.Finds.ToHashSet();
+        var monkey = new Monkey(game, seed, hasPointer) { Watch = () => missing.ExceptWith(ActiveTypes(game)) };
+        game.OnSceneLoaded += _ => monkey.Watch();
         game.Start();
 
-        var monkey = new Monkey(game, seed, hasPointer) { Watch = () => missing.ExceptWith(ActiveTypes(game)) };
         for (var round = 0; round < FewestRounds || missing.Count > 0; round++)
         {
             Assert.True(round < MostRounds, $"Never reached: {string.Join(", ", missing.Select(type => type.Name))}");

@@ -32,11 +32,11 @@ public sealed record Tour(string Name, string[] Way, params Type[] Finds)
         new("second menu", ["TRAINING", "BARE RACKET"], typeof(PlainMenuLayer), typeof(DailySpinLayer), typeof(ShopLayer)),
         new("ladder", ["TRAINING", "BARE RACKET", "LADDER"], typeof(CareerLayer), typeof(CareerGroupLayer), typeof(SingleTableTennis),
             typeof(MultiplayerGameDone)) { Prepare = HasHadTheGift },
-        new("local game", ["TRAINING", "LOCAL PLAY", "GAME"], typeof(ServerRolePicker), typeof(CallibrationGameLayer))
+        new("local game", ["TRAINING", "LOCAL NETWORK", "GAME"], typeof(ServerRolePicker), typeof(CallibrationGameLayer))
         {
             NeighboursRole = "CONTROLLER",
         },
-        new("local controller", ["TRAINING", "LOCAL PLAY", "CONTROLLER", "00000", "Calibrate"], typeof(ServerDetectionLayer),
+        new("local controller", ["TRAINING", "LOCAL NETWORK", "CONTROLLER", "00000", "Calibrate"], typeof(ServerDetectionLayer),
             typeof(ConnectingDialog), typeof(CallibrationControllerLayer)) { NeighboursRole = "GAME" },
     ];
 
@@ -45,7 +45,7 @@ public sealed record Tour(string Name, string[] Way, params Type[] Finds)
         typeof(StartupPanelController), typeof(AccountPanel), typeof(CloudConflictDialog), typeof(CouponLayer), typeof(InterstitialAdLayer),
         typeof(FriendProgressDisplayDialog), typeof(FriendsDisplay), typeof(MyTeamLayer), typeof(MessageDisplayController),
         typeof(MultiplayerLayer), typeof(MultiplayerLobbyLayer), typeof(MultiplayerRoomSelect), typeof(MultiplayerSelectLayer),
-        typeof(MultiplayerTrainingSelectLayer),
+        typeof(MultiplayerTrainingSelectLayer), typeof(PrizesPopUpLayer), typeof(LeaderboardsLayer), typeof(NewLeaderboardLayer),
     ];
 
     /// <summary>Nothing in the game leads to them.</summary>

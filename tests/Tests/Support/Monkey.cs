@@ -16,7 +16,7 @@ public sealed class Monkey(TestGame game, int seed, bool hasPointer = true)
     private readonly Dictionary<string, int> presses = [];
 
     /// <summary>Called whenever it has waited.</summary>
-    public Action? Watch { get; init; }
+    public Action Watch { get; init; } = () => { };
 
     private bool IsInPlay => game.Top is null or GameScreen
         && game.Scene.FindAll<MatchControllerUiInteface>().Any(match => !match.IsGameWon && match is Component { IsActive: true });
@@ -75,7 +75,7 @@ public sealed class Monkey(TestGame game, int seed, bool hasPointer = true)
     public void Wait(int frames)
     {
         Run.Frames(frames, game);
-        Watch?.Invoke();
+        Watch();
     }
 
     /// <summary>With a good or a poor hand, to the end of the match or for a moment.</summary>

@@ -55,7 +55,7 @@ public sealed class ProfileLayer() : MenuScreen("Profile")
             .With(new Row(16)
             {
                 new Button("BARE RACKET", GoToMenu, icon: "racket").Growing(),
-                new Button("LOCAL PLAY", SeeDetectedServers, icon: "wifi").Growing(),
+                new Button("LOCAL NETWORK", SeeDetectedServers, icon: "wifi").Growing(),
                 style.Growing(),
             }.At(632, 638, 624, 54, Hang.Right));
     }

@@ -3,10 +3,11 @@ namespace Vantaro;
 /// <summary>A button in the top right corner that steps through views. The profile keeps the choice.</summary>
 public abstract class CameraViewButton : UiComponent
 {
-    private const float NameSeconds = 1.2f;
+    private readonly SteppingButton button;
 
-    /// <summary>The view's name. It is seen for a moment after a press.</summary>
-    protected Label Label { get; } = new("", TextStyles.Outlined(20)) { Alpha = 0 };
+    protected CameraViewButton() => button = new SteppingButton("camera", OnClick);
+
+    protected Label Label => button.Choice;
 
     protected int UsedCameraView
     {
@@ -20,18 +21,5 @@ public abstract class CameraViewButton : UiComponent
 
     public abstract void OnClick();
 
-    protected override Widget Build()
-    {
-        var button = Button.WithIcon("camera", OnPress);
-        button.IsFocusable = false;
-        return new Widget { button.At(1200, 20, 56, 56, Hang.TopRight), Label.At(1180, 84, 96, 24, Hang.TopRight) };
-    }
-
-    private void OnPress()
-    {
-        OnClick();
-        Label.StopTweens();
-        Label.Alpha = 1;
-        Label.FadeTo(0, 0.3f).After(NameSeconds);
-    }
+    protected override Widget Build() => new Widget { button.At(1200, 20, 56, 56, Hang.TopRight) };
 }

@@ -3,7 +3,9 @@ namespace Vantaro;
 /// <summary>Steps through the rackets of racket mode. The profile keeps the choice.</summary>
 public sealed class RacketButton : UiComponent
 {
-    private readonly Label label = new("", TextStyles.Outlined(20));
+    private readonly SteppingButton button;
+
+    public RacketButton() => button = new SteppingButton("racket", OnClick);
 
     private RacketSettings Settings => Game.Config.Get<RacketSettings>();
 
@@ -16,14 +18,9 @@ public sealed class RacketButton : UiComponent
         UpdateLabel();
     }
 
-    protected override Widget Build()
-    {
-        var button = Button.WithIcon("racket", OnClick);
-        button.IsFocusable = false;
-        return new Widget { button.At(1128, 20, 56, 56, Hang.TopRight), label.At(1108, 84, 96, 24, Hang.TopRight) };
-    }
+    protected override Widget Build() => new Widget { button.At(1128, 20, 56, 56, Hang.TopRight) };
 
     protected override void OnCreate() => UpdateLabel();
 
-    private void UpdateLabel() => UITools.ChangeText(label, Game.PlayerSettings.Model.UsedRacket);
+    private void UpdateLabel() => UITools.ChangeText(button.Choice, Game.PlayerSettings.Model.UsedRacket);
 }

@@ -70,8 +70,9 @@ public sealed class TrainingInfo : UILayer
             new Pill("clock", QVFormat.FormatTimeSpan(training.GetTrainingDuration()), 48),
             new Pill(training.CurrencyType.SpriteName, $"{training.Price}", 48),
             new Pill("energy", $"{training.EnergyCost}", 48));
-        var attributes = $"Strength {training.GetAttrPrereq(AttributeType.Strength)},  Speed {training.GetAttrPrereq(AttributeType.Speed)}";
-        needs.Text = $"Needs level {LevelSystem.DisplayLevel(training.LevelRequired)},  {attributes}";
+        var attributes = Enum.GetValues<AttributeType>().Where(type => training.GetAttrPrereq(type) > 0)
+            .Select(type => $",  {type} {training.GetAttrPrereq(type)}");
+        needs.Text = $"Needs level {LevelSystem.DisplayLevel(training.LevelRequired)}{string.Concat(attributes)}";
         UpdateTrainButton();
     }
 

@@ -5,6 +5,7 @@ public sealed class ServerDetectionLayer : LocalNetworkLayer
 {
     private readonly List<ServerDisplayButton> buttons = [];
     private readonly Column table = new Column(12).Padded(12, 12);
+    private readonly ListNotice notice = new();
     private readonly StatusLine status = new();
     private FindServersHandler findServersHandler = null!;
 
@@ -12,7 +13,7 @@ public sealed class ServerDetectionLayer : LocalNetworkLayer
     {
         new Veil(0.45f),
         new ScreenHeader("CHOOSE A GAME"),
-        new Panel { new ScrollView(table) }.Padded(12, 12).At(280, 112, 720, 480, Hang.Tall),
+        new Panel { new ScrollView(table), notice }.Padded(12, 12).At(280, 112, 720, 480, Hang.Tall),
         new Panel { status }.Padded(20, 0).At(280, 608, 720, 72, Hang.Bottom),
     };
 
@@ -41,6 +42,10 @@ public sealed class ServerDetectionLayer : LocalNetworkLayer
 
     private void ShowAllServers(IReadOnlyList<QVIPEndPoint> servers)
     {
+        if (servers.Count == 0)
+            notice.Show("screen", "No game found yet");
+        else
+            notice.Hide();
         while (buttons.Count < servers.Count)
         {
             buttons.Add(new ServerDisplayButton(Navigation.Layer<ConnectingDialog>().Connect).Named($"{buttons.Count:00000}"));

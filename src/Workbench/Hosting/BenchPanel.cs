@@ -7,6 +7,7 @@ public sealed class BenchPanel(Bench bench) : UiComponent(UiDepth.Tools)
     private const float Gap = 10;
 
     private readonly Panel drawer = new(16);
+    private bool isPressed;
 
     protected override Widget Build()
     {
@@ -27,7 +28,9 @@ public sealed class BenchPanel(Bench bench) : UiComponent(UiDepth.Tools)
     {
         foreach (var input in App.Input.Events)
         {
-            var isHover = input.Kind == InputKind.PointerMove && !App.Input.IsPressed(input.Pointer);
+            if (input.Kind is InputKind.PointerDown or InputKind.PointerUp)
+                isPressed = input.Kind == InputKind.PointerDown;
+            var isHover = input.Kind == InputKind.PointerMove && !isPressed;
             Root.IsVisible |= isHover || (input.IsPointer && input.Pointer > 0);
         }
     }

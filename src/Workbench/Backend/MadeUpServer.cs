@@ -22,7 +22,7 @@ public sealed class MadeUpServer : HttpMessageHandler
 
     public ServerState State { get; set; }
 
-    /// <summary>Makes it the game's server. It knows the player's id, nonces and the players' pictures; all else it has to be told.</summary>
+    /// <summary>Makes it the game's server. It knows the player's id, nonces and the players' pictures; the rest must be told.</summary>
     public static MadeUpServer Serve(Game game)
     {
         var server = new MadeUpServer();

@@ -8,8 +8,12 @@ public static class StagedMatch
     /// <summary>It takes no time: meanwhile the relay has no delay.</summary>
     public static void Meet(StagedRelay relay, Game home, Game away)
     {
-        var delays = (relay.Lag, relay.Jitter, relay.Loss);
-        (relay.Lag, relay.Jitter, relay.Loss) = (0, 0, 0);
+        var lag = relay.Lag;
+        var jitter = relay.Jitter;
+        var loss = relay.Loss;
+        relay.Lag = 0;
+        relay.Jitter = 0;
+        relay.Loss = 0;
         foreach (var game in new[] { home, away })
         {
             game.Network.Start(game.ConfigBase.GetMatchServerAppName());
@@ -18,13 +22,17 @@ public static class StagedMatch
             ((ISteppedService)game.Network).Step();
         }
         ((ISteppedService)home.Network).Step();
-        (relay.Lag, relay.Jitter, relay.Loss) = delays;
+        relay.Lag = lag;
+        relay.Jitter = jitter;
+        relay.Loss = loss;
     }
 
     /// <summary>For a game that has met its rival.</summary>
     public static MatchParams SetUp(Game game, Game rival, bool servesFirst, MultiplayerRoomType room = MultiplayerRoomType.PeeWee)
     {
-        var (profile, racket, shoe) = (rival.PlayerSettings, rival.Store.UsedRacket, rival.Store.UsedShoe);
+        var profile = rival.PlayerSettings;
+        var racket = rival.Store.UsedRacket;
+        var shoe = rival.Store.UsedShoe;
         var online = new MultiplayerParams
         {
             RoomType = room,

@@ -32,6 +32,19 @@ public sealed class StageEndTests : IDisposable
         Run.Until(() => screen.Figure.Offset == screen.Map.FeetAt(1), game, limit: 3);
     }
 
+    [Theory]
+    [InlineData(5, 0, 1)]
+    [InlineData(0, 5, 0)]
+    public void Only_a_result_that_raises_the_level_reports_it(int own, int other, int reports)
+    {
+        var events = new List<string>();
+        game.Analytics.Reported += report => events.Add(report.Name);
+
+        EndMatch(First, own, other).OnGameWon(isPlayerWinner: own > other);
+
+        Assert.Equal(reports, events.Count(name => name == $"User:Share:Level:{game.PlayerSettings.Level()}"));
+    }
+
     [Fact]
     public void A_win_is_saved_with_its_last_point_and_can_no_longer_be_left()
     {

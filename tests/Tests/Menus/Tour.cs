@@ -1,6 +1,6 @@
 namespace Vantaro.Tests;
 
-/// <summary>A corner of the game for random input: the buttons that lead there from the main menu, and all that must be found there.</summary>
+/// <summary>A corner of the game for random input: the buttons to it from the main menu, and what must be found there.</summary>
 /// <param name="Finds">Screens and kinds of match.</param>
 public sealed record Tour(string Name, string[] Way, params Type[] Finds)
 {
@@ -67,7 +67,9 @@ public sealed record Tour(string Name, string[] Way, params Type[] Finds)
     private static Action<TestGame> At(Func<StageDefinition, bool> isNext) => game =>
     {
         var profile = game.PlayerSettings.Model;
-        profile.ShownTutorial = profile.ShownMainMenuTutorial = profile.HasShownTrainingTutorial = true;
+        profile.ShownTutorial = true;
+        profile.ShownMainMenuTutorial = true;
+        profile.HasShownTrainingTutorial = true;
         (profile.EnergyDrinkCount, profile.ArcadeGamesPlayed) = (2, 1);
         game.PlayerSettings.SetName("Ada");
         game.Config.Change<ConfigBase>(config => config with { CanUseRate = true });

@@ -234,7 +234,10 @@ public sealed class MessageTests
     private static PlayerPositions.PlayerPosition Position(string prizeName)
     {
         var prize = new Lead.Leaderboard.Prize { PrizeRank = 3, PrizeCash = 4, PrizeCoins = 5, Name = prizeName, MinRank = 6, MaxRank = 7 };
-        (prize.MinRankValueType, prize.MaxRankValueType, prize.PrizeGroupId, prize.Rewards) = ("a", "b", 8, "r");
+        prize.MinRankValueType = "a";
+        prize.MaxRankValueType = "b";
+        prize.PrizeGroupId = 8;
+        prize.Rewards = "r";
         PlayerPositions.PlayerPosition.LeadPosition place
             = new() { LeadName = "World", LeaderboardIndex = 1, TotalInLead = 2, Prize = prize };
         return new() { Name = "n", PlayerId = "p", Stars = "s", Country = "c", ImageUrl = null!, Score = "9", LeadPositions = [place] };

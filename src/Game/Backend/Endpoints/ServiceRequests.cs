@@ -23,20 +23,3 @@ public sealed class CouponRequest(Game game, string code) : TextRequest(game), P
 
     public override string GetUrl() => Server?.UrlOf($"{ServerPaths.Coupon}?code={Uri.EscapeDataString(code)}") ?? "";
 }
-
-/// <summary>A file that the server gives to anybody, such as its bundle of ads.</summary>
-public sealed class FileRequest(Game game, string path) : ServerRequest(game)
-{
-    /// <summary>There exactly when the call was a success.</summary>
-    public byte[]? Response { get; private set; }
-
-    protected override bool SendsKey => false;
-
-    public override string GetUrl() => Server?.UrlOf(path) ?? "";
-
-    protected override bool ParseResponse(byte[] bytes)
-    {
-        Response = bytes.Length > 0 ? bytes : null;
-        return Response is not null;
-    }
-}

@@ -20,9 +20,6 @@ public sealed class NamedServer
     /// <summary>Another server, or none, has been named. The game is logged out by then.</summary>
     public event Action? Changed;
 
-    /// <summary>A login has succeeded. Its first synchronisation is still to come.</summary>
-    public event Action? LoggedIn;
-
     public ServerAddress? Address { get; private set; }
 
     public bool IsNamed => Address is not null;
@@ -67,7 +64,6 @@ public sealed class NamedServer
         profile.HasLoggedIntoFacebook = true;
         profile.CanCloudSync = true;
         game.PlayerSettings.Save();
-        LoggedIn?.Invoke();
     }
 
     internal void LogOut()

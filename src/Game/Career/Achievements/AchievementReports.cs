@@ -15,11 +15,14 @@ public sealed class AchievementReports(Game game)
     public MissionProgress BookAndReport(TableTennisMatchController match, MatchResult result)
     {
         var starsBefore = game.Career.TotalNumberOfStars();
+        var levelBefore = game.PlayerSettings.Level();
         booked = match.Params;
         winnings = 0;
         match.Params.EventsDelegate.BookResult(match, result);
         ReportCollected(CollectionType.Stars, game.Career.TotalNumberOfStars() - starsBefore);
         booked = null;
+        if (game.PlayerSettings.Level() > levelBefore)
+            game.Analytics.PlayerReachedNewLevel(game.PlayerSettings.Level());
 
         if (match is not { GameType: TableTennisClassic, Params.MatchType: MatchType.SinglePlayer or MatchType.MultiPlayer })
             return default;

@@ -62,7 +62,7 @@ public sealed record RoomInfo
     public string OverrideFeeMsgOnCard { get; init; } = "";
 
     /// <summary>A fee or a prize in short: "760", "4k".</summary>
-    public static string FormatStake(int tokens) => QVFormat.FormatWinnings(tokens, minForM: 1_000_000, minForK: 1000);
+    public static string FormatStake(int tokens) => QVFormat.FormatWinnings(tokens);
 
     public float BlendRacket(float basic, float own) => float.Lerp(basic, own, Math.Clamp(RacketInfluence, 0, 1));
 

@@ -66,7 +66,9 @@ public readonly record struct MHitBallAvatar(
 
     public void Send(QVNetwork network)
     {
-        var (flight, move, points) = (Hit.InitFlightParams, Hit.MovePlan, Hit.HitParams);
+        var flight = Hit.InitFlightParams;
+        var move = Hit.MovePlan;
+        var points = Hit.HitParams;
         network.BeginWrite(QVNetworkMessageType.HitBallPhysicsMessage);
         network.AddVector3(flight.Position);
         network.AddVector3(flight.Velocity);

@@ -22,7 +22,9 @@ public readonly record struct MStartSwipe(
             DesiredEndPosition = network.GetPlace(),
             HitType = network.GetHitType(),
         };
-        var (flightTime, timescale, ping) = (network.GetValue(), network.GetScale(), network.GetPing());
+        var flightTime = network.GetValue();
+        var timescale = network.GetScale();
+        var ping = network.GetPing();
         swipe = swipe with
         {
             HitPoint = network.GetPlace(),

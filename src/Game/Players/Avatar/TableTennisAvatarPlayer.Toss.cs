@@ -22,6 +22,7 @@ public abstract partial class TableTennisAvatarPlayer
         var upwards = MathF.Sqrt(2 * gravity * (Config.MaxServeHeight - ball.Position.Y));
         var seconds = MathEx.FindParabolaNullPoints(gravity / 2, -upwards, ServePosition.Y - ball.Position.Y).Max;
         ball.StartServe(((ServePosition - ball.Position) / seconds) with { Y = upwards }, remoteFramerateScale ?? ball.FramerateScale);
+        ball.PlaySound("toss", volume: 1);
 
         KineticPlan.CancelAllPendingElements();
         var secondsForStroke = seconds / ball.RemoteFrameTimescale - KineticPlan.ActiveElement!.DurationTillEnd;

@@ -10,9 +10,6 @@ public partial class NavigationManager
     /// <summary>Says how this scene answers a kind of request.</summary>
     public void Route<T>(Action<T> open) where T : ScreenRequest => routes[typeof(T)] = request => open((T)request);
 
-    /// <summary>For buttons, which aren't shown where they would lead nowhere.</summary>
-    public bool CanOpen<T>() where T : ScreenRequest => routes.ContainsKey(typeof(T));
-
     /// <returns>False in a scene that has no such screen.</returns>
     public bool Open(ScreenRequest request)
     {

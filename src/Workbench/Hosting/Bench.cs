@@ -5,7 +5,7 @@ public abstract class Bench
 {
     private readonly List<BenchControl> controls = [];
 
-    public string Name => GetType().Name[..^nameof(Bench).Length];
+    public string Name => field ??= GetType().Name[..^nameof(Bench).Length];
 
     public IReadOnlyList<BenchControl> Controls => controls;
 

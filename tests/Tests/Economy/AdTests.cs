@@ -51,6 +51,19 @@ public sealed class AdTests : IDisposable
         Assert.Single(next.AdBundle.GetBundle().Model.AdConfig);
     }
 
+    [Theory]
+    [InlineData(100, 100, true)]
+    [InlineData(100_000, 100, false)]
+    [InlineData(100, 1_000_000, false)]
+    public void A_bundle_whose_lists_would_hold_up_the_menu_is_not_taken(int ads, int lines, bool isTaken)
+    {
+        var model = ProtoSerializer.Serialize(new InAppAdsModel { AdConfig = [.. Enumerable.Repeat(new AdConfigModel(), ads)] });
+
+        Refresh(Tar(("ads.bytes", model), ("ads.png", CannedNetwork.Png()), ("ads.txt", [.. Enumerable.Repeat((byte)'\n', lines)])));
+
+        Assert.Equal(isTaken ? ads : 0, game.AdBundle.GetBundle().Model.AdConfig.Count);
+    }
+
     [Fact]
     public void A_bundle_without_an_interval_is_asked_for_again_after_twelve_hours()
     {

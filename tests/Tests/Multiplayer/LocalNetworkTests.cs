@@ -109,6 +109,22 @@ public sealed class LocalNetworkTests : IDisposable
         Assert.Equal(counts, host.Shows("Congrats, your device is now callibrated"));
     }
 
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(1, false)]
+    public void Only_a_whole_heartbeat_keeps_the_place(int bytesCut, bool isKept)
+    {
+        using var peer = network.Machine(3)(7000)!;
+        var app = host.ServerConstants.AppName;
+        var connection = Request(peer, app).Single();
+        Run.For(6, host);
+
+        Send(peer, new HeartbeatMessage { App = app, ReceiverId = connection.MyId, SenderId = 5 }.SerializeToBytes()[..^bytesCut]);
+        Run.For(6, host);
+
+        Assert.Equal(isKept, connection.IsActive);
+    }
+
     [Fact]
     public void Foreign_and_repeated_requests_take_no_place_and_unread_records_do_not_pile_up()
     {

@@ -9,6 +9,9 @@ public sealed record Bundle(InAppAdsModel Model, Texture? Texture, string Text)
 {
     public const int LargestArchive = 16 * 1024 * 1024;
 
+    /// <summary>Of the model, and of the text: room for a thousand ads. Megabytes would hold up the menu at every start.</summary>
+    public const int LargestList = 128 * 1024;
+
     /// <summary>Entries are told apart by the ends of their names, and the last of a kind wins. They are only ever decoded.</summary>
     /// <returns>Null for anything but a tar archive with a model and a picture.</returns>
     public static Bundle? FromArchive(byte[] archive)
@@ -16,9 +19,9 @@ public sealed record Bundle(InAppAdsModel Model, Texture? Texture, string Text)
         var entries = ReadEntries(archive);
         byte[]? Last(string ending) => entries.LastOrDefault(entry => entry.Name.EndsWith(ending, StringComparison.Ordinal)).Bytes;
 
-        return Last("bytes") is { } record && ProtoSerializer.TryDeserialize<InAppAdsModel>(record, out var model)
-            && ReceivedImage.From(Last("png")) is { } texture
-            ? new Bundle(model, texture, Encoding.UTF8.GetString(Last("txt") ?? []))
+        return Last("bytes") is { Length: <= LargestList } record && (Last("txt") ?? []) is { Length: <= LargestList } text
+            && ProtoSerializer.TryDeserialize<InAppAdsModel>(record, out var model) && ReceivedImage.From(Last("png")) is { } texture
+            ? new Bundle(model, texture, Encoding.UTF8.GetString(text))
             : null;
     }
 

@@ -59,9 +59,13 @@ public sealed class ConnectionHandler(QVIPEndPoint receiver, int? receiverId = n
 
     public override void OnMessageReceived(UDPMessageBase message)
     {
-        // A record that can't be read throws here, before anything has changed.
-        if (message.Type == MessageType.ControllerDataMessage)
-            message = message.GetMessage<ControllerData>();
+        // A body that can't be read throws here, before anything has changed.
+        message = message.Type switch
+        {
+            MessageType.ControllerDataMessage => message.GetMessage<ControllerData>(),
+            MessageType.HeartbeatMessage => message.GetMessage<HeartbeatMessage>(),
+            _ => message,
+        };
         if (message.Type == MessageType.ConnectionReject)
         {
             IsRefused = true;

@@ -111,7 +111,7 @@ public sealed class RejectConnectionMessage : UDPMessageBase
 
 public sealed class HeartbeatMessage : UDPMessageBase
 {
-    /// <summary>Its whole body, which nobody reads.</summary>
+    /// <summary>Its whole body, which nobody heeds.</summary>
     private const bool TryEstablishConnection = false;
 
     public HeartbeatMessage() => Type = MessageType.HeartbeatMessage;
@@ -120,5 +120,11 @@ public sealed class HeartbeatMessage : UDPMessageBase
     {
         base.Serialize(writer);
         writer.Write(TryEstablishConnection);
+    }
+
+    protected override void Deserialize(BinaryReader reader)
+    {
+        base.Deserialize(reader);
+        reader.ReadBoolean();
     }
 }

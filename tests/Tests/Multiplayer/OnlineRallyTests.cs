@@ -18,6 +18,34 @@ public sealed class OnlineRallyTests
     }
 
     [Fact]
+    public void A_rally_allocates_nothing_between_its_strokes()
+    {
+        var relay = new StagedRelay(seed: 1) { Lag = 0.12f, Jitter = 0.03f };
+        var line = new TappedLine(relay.NewLine());
+        using var home = new TestGame(seed: 1, connect: options => options with { RelayLine = line });
+        using var away = new TestGame(seed: 2, connect: relay.Connect);
+        StagedMatch.Meet(relay, home, away);
+        StagedMatch.Open(home, away, setUp => setUp.SkipsIntro = true);
+        home.Scene.Add(new ScriptedPlayer(1));
+        away.Scene.Add(new ScriptedPlayer(2));
+        var ball = home.Scene.Find<TableTennisMultiplayerMatchController>()!.Ball;
+
+        List<bool> hasAllocated = [];
+        Run.Until(() =>
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread() - line.AllocatedBytes;
+            home.Frame(ScratchGame.FrameSeconds);
+            var allocated = GC.GetAllocatedBytesForCurrentThread() - line.AllocatedBytes - before;
+            if (ball.IsBallInGame)
+                hasAllocated.Add(allocated > 0);
+            return hasAllocated.Count == 600;
+        }, away);
+
+        // Swipes and hits are one frame in fifteen. The position reports would be one in four, each way.
+        Assert.InRange(hasAllocated.Count(has => has), 0, hasAllocated.Count / 8);
+    }
+
+    [Fact]
     public void The_hitter_is_told_why_his_ball_was_a_fault()
     {
         using var pair = new OnlinePair();

@@ -42,6 +42,25 @@ public sealed class OnlineResultsTests
     }
 
     [Fact]
+    public void A_space_bar_that_is_hammered_past_the_results_enters_no_room_until_it_has_rested()
+    {
+        using var pair = HomeHasWon();
+        var game = pair.Home.Game;
+        game.PlayerSettings.Model.MultiplayerTutorialShown = true;
+
+        for (var presses = 0; presses < 15; presses++)
+        {
+            game.Press(Key.Space);
+            pair.For(0.3f);
+        }
+        Assert.IsType<MultiplayerRoomSelect>(game.Top);
+
+        pair.For(1);
+        game.Press(Key.Space);
+        Assert.IsType<MultiplayerLobbyLayer>(game.Top);
+    }
+
+    [Fact]
     public void Who_cannot_pay_again_declines_by_himself()
     {
         using var pair = HomeHasWon(pair => pair.Away.Game.Wallet.BuyItem(pair.Away.Balance - OnlinePair.Fee + 1, CurrencyType.Diamonds));

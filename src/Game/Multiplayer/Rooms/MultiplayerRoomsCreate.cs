@@ -19,8 +19,9 @@ public sealed class MultiplayerRoomsCreate : GameComponent
 
         var arenas = catalogue.Rooms.Select(room => room.ArenaName).Distinct()
             .ToDictionary(name => name, name => Add(new ArenaPicture(game, name) { IsEnabled = false }));
+        var guard = Add(new HammerGuard());
         foreach (var (index, room) in catalogue.Rooms.Index())
-            buttons.Add(Add(new RoomSelectButton(game, room, arenas[room.ArenaName], isSuggested: index == suggested)));
+            buttons.Add(Add(new RoomSelectButton(game, room, arenas[room.ArenaName], guard, isSuggested: index == suggested)));
         View = new ScrollView(new Row(24).Padded(Margin, 0).With(buttons.Select(button => button.Card)), ScrollAxis.Horizontal)
         {
             FadeLength = 0,

@@ -17,11 +17,13 @@ public sealed class RoomSelectButton : GameComponent
     private readonly CharacterPortrait champion;
     private readonly Widget picture;
     private readonly Button entry;
+    private readonly HammerGuard guard;
 
-    public RoomSelectButton(Game game, RoomInfo info, ArenaPicture arena, bool isSuggested)
+    public RoomSelectButton(Game game, RoomInfo info, ArenaPicture arena, HammerGuard guard, bool isSuggested)
     {
         this.info = info;
         this.arena = arena;
+        this.guard = guard;
         this.isSuggested = isSuggested;
         champion = Add(new CharacterPortrait(game, game.Outfits.Named(info.Champion), PortraitFraming.Bust, 264, 216, Gesture.RacketUp));
         champion.IsEnabled = false;
@@ -56,6 +58,8 @@ public sealed class RoomSelectButton : GameComponent
 
     public void OnClick()
     {
+        if (guard.IsHammered)
+            return;
         var level = Game.PlayerSettings.Level();
         if (info.Room == MultiplayerRoomType.Training)
             Game.Navigation.Layer<MultiplayerTrainingSelectLayer>().Show(info);

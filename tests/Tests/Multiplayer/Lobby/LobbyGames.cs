@@ -18,9 +18,9 @@ public sealed class LobbyGames : IDisposable
 
     public static MatchParams? MatchOf(Game game) => (game.Scene as MatchScene)?.Starter.Match?.Params;
 
-    public TestGame Add(string name)
+    public TestGame Add(string name, Func<bool>? hasNetwork = null)
     {
-        var game = games.Added(new TestGame(seed: games.Count + 1));
+        var game = games.Added(new TestGame(seed: games.Count + 1, connect: options => options with { HasNetwork = hasNetwork }));
         StagedAccount.SignUp(game, Relay);
         game.PlayerSettings.SetName(name);
         game.PlayerSettings.Model.Diamonds = 100;

@@ -32,6 +32,38 @@ public sealed class MatchNumberTests : IDisposable
         Assert.Equal((1, here.SupportRoomNameGUID), (here.ActiveTag + there.ActiveTag, there.SupportRoomNameGUID));
     }
 
+    [Fact]
+    public void Friends_play_a_rematch_for_nothing_and_meet_again_under_the_same_number()
+    {
+        var (ada, bo) = (games.Add("Ada"), games.Add("Bo"));
+        Meet();
+        var firstServer = Play(winner: ada, loser: bo);
+
+        ada.Tap("Rematch");
+        Run.For(0.5f, games.All);
+        bo.Tap("Accept Rematch");
+        Run.For(2, games.All);
+        Assert.NotSame(firstServer, Play(winner: bo, loser: ada));
+        Assert.All([ada.PlayerSettings.Model, bo.PlayerSettings.Model],
+            profile => Assert.Equal((100, 1, 1), (profile.Diamonds, profile.MultiplayerWins, profile.MultiplayerLoses)));
+
+        ada.Tap("Touch to continue");
+        bo.Tap("Touch to continue");
+        Run.For(2, games.All);
+        Meet();
+        Play(winner: ada, loser: bo);
+        Assert.Equal(2, ada.PlayerSettings.Model.MultiplayerWins);
+
+        void Meet()
+        {
+            Open(ada).PressByKeys("CREATE MATCH");
+            Run.Until(() => ada.Shows("MATCH CREATED"), games.All);
+            Open(bo).PressByKeys("JOIN MATCH");
+            Submit(bo, "100000001");
+            games.RunIntoMatch(ada, bo);
+        }
+    }
+
     [Theory]
     [InlineData("", "Match Number should not be empty! Please enter a Match Number.")]
     [InlineData("12x4", "Match Number should contain only numbers!")]
@@ -64,6 +96,21 @@ public sealed class MatchNumberTests : IDisposable
         ada.PressByKeys("Ok");
 
         Assert.True(ada.Top is MultiplayerLayer && ada.Shows("CREATE MATCH"));
+    }
+
+    /// <summary>Waits for the first serve and ends the match there.</summary>
+    /// <returns>Who had the serve.</returns>
+    private TestGame Play(TestGame winner, TestGame loser)
+    {
+        var won = winner.Scene.Find<TableTennisMultiplayerMatchController>()!;
+        var lost = loser.Scene.Find<TableTennisMultiplayerMatchController>()!;
+        Run.Until(() => won.ServingPlayer is not null && lost.ServingPlayer is not null, games.All);
+        var server = won.Human.IsInServe ? winner : loser;
+
+        TestGame.EndMatch(won, 11, 0);
+        TestGame.EndMatch(lost, 0, 11);
+        Run.Until(() => won.Ui.GameDone.AnimFinished && lost.Ui.GameDone.AnimFinished, games.All);
+        return server;
     }
 
     private static TestGame Open(TestGame game)

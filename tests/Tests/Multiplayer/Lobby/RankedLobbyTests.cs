@@ -115,6 +115,39 @@ public sealed class RankedLobbyTests : IDisposable
     }
 
     [Fact]
+    public void A_joined_room_in_which_nobody_turns_up_is_left_after_five_seconds()
+    {
+        var stranger = games.AddStranger();
+        var ada = games.Add("Ada");
+        ada.Network = ada.Stepped.Add(new QVNetworkTessel(ada, new TappedLine(games.Relay.NewLine()) { Swallows = RelayFrame.PeerJoined }));
+        Search(ada);
+        Run.Until(() => stranger.Network.ConnectedPlayers() == 1, games.All);
+
+        Run.For(4.5f, games.All);
+        Assert.Equal(1, stranger.Network.ConnectedPlayers());
+        Run.Until(() => stranger.Network.ConnectedPlayers() == 0, games.All, limit: 1);
+        Run.Until(() => ada.Network.RoomName is not null, games.All, limit: 5);
+    }
+
+    [Fact]
+    public void A_search_that_has_lost_the_network_says_so_and_goes_on_when_it_is_back()
+    {
+        var hasNetwork = true;
+        var ada = games.Add("Ada", () => hasNetwork);
+        ada.Server.Name(ServerAddress.Parse("https://server.example"));
+        Search(ada);
+        Run.Until(() => ada.Network.RoomName is not null, ada);
+
+        hasNetwork = false;
+        games.Relay.Lines[0].Break();
+        Run.For(12, ada);
+        Assert.True(ada.Shows("You need to be connected to a network...") && !ada.Network.IsReady);
+
+        hasNetwork = true;
+        Run.Until(() => ada.Network.RoomName is not null && ada.Shows(Searching), ada, limit: 10);
+    }
+
+    [Fact]
     public void A_rival_s_word_on_his_id_is_not_believed_and_his_leaving_starts_the_search_again()
     {
         var stranger = games.AddStranger();
@@ -133,6 +166,45 @@ public sealed class RankedLobbyTests : IDisposable
         Run.For(5, games.All);
         Assert.True(ada.Top == lobby && ada.Shows(Searching) && ada.Shows("SEARCHING...") && ada.Shows("back"));
         Assert.Equal(100, ada.PlayerSettings.Model.Diamonds);
+    }
+
+    [Theory]
+    [InlineData(int.MinValue, float.MinValue)]
+    [InlineData(0, 0)]
+    [InlineData(int.MaxValue, float.MaxValue)]
+    public void The_wildest_introduction_leads_to_a_sound_match_and_profile(int whole, float number)
+    {
+        var stranger = games.AddStranger();
+        var ada = games.Add("Ada");
+        Search(ada);
+        Run.Until(() => stranger.Network.ConnectedPlayers() == 1, games.All);
+        (Introduction.Create(stranger, pid: "7", number, "private") with
+        {
+            MyName = "[FF0000]Red",
+            MyFlag = whole,
+            EloRank = number,
+            MultiplayerWins = whole,
+            OpponentCoins = whole,
+            Level = Math.Clamp(whole, 0, 1_000_000),
+            RemoteShoe = new(new(number, number), new(number, number), whole, number),
+            RemoteLookGender = whole,
+            RemoteLooks = [.. Enumerable.Range(0, 20).Select(type => new CharacterLookProperty { Type = type, ActiveIndex = whole })],
+            RemoteSkills = [.. Enumerable.Range(-1, 8).Select(skill => new SkillLevel { SkillTypeInt = skill, Level = number })],
+        }).Send(stranger.Network);
+        Run.Until(() => ada.Scene.Find<IntroLayer>() is { IsAwaitingTouch: true }, games.All);
+        AssertNameIsPlain();
+
+        stranger.Network.StopServer();
+        Run.For(2, games.All);
+        AssertNameIsPlain();
+        Run.Until(() => ada.Shows("Touch to continue"), games.All);
+
+        AssertNameIsPlain();
+        Assert.InRange(ada.PlayerSettings.GetEloRating(), 1200, 1248);
+        Assert.Equal(120, ada.PlayerSettings.Model.Diamonds);
+
+        void AssertNameIsPlain()
+            => Assert.DoesNotContain(ada.ShownWidgets.OfType<Label>(), label => label.ObeysMarks && label.Text.Contains("[FF0000]"));
     }
 
     [Fact]

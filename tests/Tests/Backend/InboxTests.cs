@@ -64,6 +64,29 @@ public sealed class InboxTests : IDisposable
         Assert.Equal(coins + 100, CoinsOf(game));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)] // then the server refuses the two together
+    public void A_gift_whose_reply_was_lost_outlasts_a_restart_and_is_paid_once(bool isAnotherTakenElsewhere)
+    {
+        using var game = TestGame.WithAccount(server, "ada");
+        game.Befriend(server, "bob");
+        var coins = CoinsOf(game);
+        (game.Http.Fault, game.Http.FaultPath) = (NetworkFault.LoseReply, ServerPaths.MarkAsRead);
+        game.TapThrough("Inbox", Welcome, "Accept");
+        game.Http.Fault = NetworkFault.None;
+
+        using var second = game.StartAgain().StartToMenu();
+        second.TapThrough("Inbox");
+        var other = new TestPlayer(server).LogIn("ada");
+        if (isAnotherTakenElsewhere)
+            other.Call(ServerPaths.MarkAsRead, $"requestIds={other.Inbox().Single().RequestId}");
+        second.TapThrough("ACCEPT ALL");
+
+        using var third = second.StartAgain().StartToMenu();
+        Assert.Equal((coins + 100, 0), (CoinsOf(third), third.Inbox.Waiting.Count));
+    }
+
     [Fact]
     public void A_gift_that_another_device_has_taken_is_refused_and_leaves_the_list()
     {

@@ -10,8 +10,7 @@ public sealed class PlayerInbox(Game game) : ISteppedService
     /// <summary>The ids that are being marked as read.</summary>
     private readonly HashSet<string> busy = [];
 
-    /// <summary>Marks without an answer. The server may have made them and list them no more, but agrees to them again.</summary>
-    private readonly HashSet<string> unanswered = [];
+    private readonly UnansweredMarks unanswered = new(game);
 
     /// <summary>Accepted or dismissed in this run. A late reply may still list them.</summary>
     private readonly HashSet<string> settled = [];
@@ -54,23 +53,22 @@ public sealed class PlayerInbox(Game game) : ISteppedService
     public void Settle(IReadOnlyList<QVServerMessage> messages, bool accepts, Action<bool> onAnswer)
     {
         string[] ids = [.. messages.Select(message => message.RequestId!)];
+        var retried = unanswered.Messages.IntersectBy(ids, message => message.RequestId).ToList();
         busy.UnionWith(ids);
-        unanswered.UnionWith(ids);
+        unanswered.Add(messages);
         Changed?.Invoke();
         game.ServerMessages.MarkMessageAsRead(string.Join(", ", ids), request =>
         {
             busy.ExceptWith(ids);
-            if (request.Response is not null)
-                unanswered.ExceptWith(ids);
             var isAgreed = request.Response is { Success: true };
             if (isAgreed)
                 Retire(messages, accepts);
+            if (request.Response is not null)
+                unanswered.Remove(ids);
             onAnswer(isAgreed);
             Changed?.Invoke();
-
-            // Refused: another device has taken one of them.
             if (request.Response is { Success: false })
-                BeginLoading();
+                RecoverFromRefusal(messages.Count > 1 ? retried : [], accepts);
         });
     }
 
@@ -87,16 +85,22 @@ public sealed class PlayerInbox(Game game) : ISteppedService
 
     private static (ServerAddress?, string) OwnerIn(Game game) => (game.Server.Address, game.Backend.CachedPlayerId);
 
+    /// <summary>Another device has taken one of them. Those that the server may list no more get a try of their own.</summary>
+    private void RecoverFromRefusal(List<QVServerMessage> retried, bool accepts)
+    {
+        foreach (var message in retried)
+            Settle([message], accepts, _ => { });
+        BeginLoading();
+    }
+
     private void Take(ServerMessages? reply)
     {
         HasFailed = reply is null;
         if (reply is null)
             return;
-        var listed = reply.Messages.Where(message => !string.IsNullOrEmpty(message.RequestId) && !settled.Contains(message.RequestId));
-        var unsure = waiting.Where(message => unanswered.Contains(message.RequestId!));
-        QVServerMessage[] all = [.. listed.UnionBy(unsure, message => message.RequestId)];
+        var known = reply.Messages.UnionBy(unanswered.Messages, message => message.RequestId);
         waiting.Clear();
-        waiting.AddRange(all);
+        waiting.AddRange(known.Where(message => !string.IsNullOrEmpty(message.RequestId) && !settled.Contains(message.RequestId)));
     }
 
     private void Retire(IEnumerable<QVServerMessage> messages, bool accepts)

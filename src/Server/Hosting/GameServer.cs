@@ -24,7 +24,7 @@ public sealed class GameServer : IAsyncDisposable
         Endpoint[] endpoints =
         [
             .. installs.Endpoints,
-            .. new Accounts(database, options.PasswordRounds).Endpoints,
+            .. new Accounts(database, limits, options.PasswordRounds).Endpoints,
             .. Nonces.Endpoints,
             .. new Scores(database, config).Endpoints,
             .. new Leagues(database, config).Endpoints,

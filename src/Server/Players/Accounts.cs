@@ -6,7 +6,7 @@ using Microsoft.Extensions.Options;
 namespace Vantaro.Server;
 
 /// <summary>Names with passwords, by which a second game becomes the same player. A sign-in gives a token; the login spends it.</summary>
-public sealed class Accounts(Database database, int passwordRounds)
+public sealed class Accounts(Database database, Limits limits, int passwordRounds)
 {
     private const int TokenSeconds = 5 * 60;
     private const int MaxFailures = 10;
@@ -39,12 +39,18 @@ public sealed class Accounts(Database database, int passwordRounds)
         var hash = hasher.HashPassword(credentials, credentials.Password);
         return database.Write([call.Player], sql =>
         {
-            var player = NameOf(sql, call.Player) is null ? call.Player : Players.Create(sql);
+            var player = NameOf(sql, call.Player) is null ? call.Player : CreatePlayer(sql, call);
             var created = sql.Run(
                 "insert into accounts (player, name, name_key, password_hash) values (@player, @Name, @key, @hash) on conflict do nothing",
                 new { player, credentials.Name, key = KeyOf(credentials), hash });
             return created == 1 ? IssueToken(sql, call, player) : throw new RefusalException(Status409Conflict, "That name is taken.");
         });
+    }
+
+    private long CreatePlayer(Sql sql, Call call)
+    {
+        limits.NewPlayers.Count(call);
+        return Players.Create(sql);
     }
 
     private async Task<Reply> Verify(Call call, Credentials credentials)

@@ -138,8 +138,12 @@ public sealed class GateTests : ServerTests
 
         var ids = installs.Select(client => From("203.0.113.7", client.Signed(server.Address, ServerPaths.GetId, "installId=x"))).ToList();
         var flood = Enumerable.Range(0, 5000).Select(_ => From("203.0.113.8", first.Unsigned(server.Address, ServerPaths.Nonce)));
+        var owner = new TestPlayer(server).SignUp("ada");
+        var secondAccount = owner.Client.Signed(
+            server.Address, ServerPaths.SignIn, $"pid={owner.Id}&new=true", new Credentials("bob", "top secret").ToBody());
 
         Assert.Equal([.. Enumerable.Repeat(OK, 30), TooManyRequests, OK], ids);
+        Assert.Equal(TooManyRequests, From("203.0.113.7", secondAccount));
         Assert.InRange(flood.TakeWhile(status => status == OK).Count(), 200, 4999);
     }
 

@@ -76,6 +76,39 @@ public sealed class CloudSaveTests : IDisposable
         Assert.True(away.Game.Inventory.IsOwned("b") && away.Game.Top is MainMenuLayer { IsEntered: true });
     }
 
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    [InlineData(true, true)]
+    public void A_weeks_prize_is_paid_into_the_version_that_goes_on(bool resumes, bool haveBothChanged)
+    {
+        LogBothIn();
+        away.Game.Finish(new UpdateRequest(away.Game, 1000, "Ada", "") { Score = 10 });
+        away.Start();
+        away.Game.SetSuspended(true);
+        away.Wait(1);
+        home.Start();
+        home.Play("a");
+        home.Quit();
+        server.EndWeek();
+        away.Game.Clock.ShiftCalendar(TimeSpan.FromDays(8));
+        if (haveBothChanged)
+            away.Play("b");
+
+        if (resumes)
+            away.Game.SetSuspended(false);
+        else
+            away.Start();
+        away.Wait(10);
+        if (haveBothChanged)
+            away.Choose("Cloud");
+        away.Wait(1);
+
+        Assert.Equal(["a"], away.Deeds);
+        Assert.Equal(300, away.Game.Wallet.CurrencyCount(CurrencyType.QVDollars));
+    }
+
     [Fact]
     public void The_local_version_once_chosen_survives_a_kill_and_the_other_devices_next_save()
     {

@@ -88,7 +88,9 @@ public sealed class QVPrizesBackend(Game game) : ISteppedService
     public void Step()
     {
         NoticeOtherPlayer();
-        if (HasKnownActiveCompExpired())
+
+        // The server offers a week once, so its result must not go into a saved game that is dropped a moment later.
+        if (HasKnownActiveCompExpired() && !game.SnapshotSyncManager.IsVersionUndecided)
         {
             cachedCompEnd = null;
             CheckPrizes(cachedSR, cachedCountry);

@@ -8,7 +8,7 @@ public sealed class TrainerDialogLayer : DialogLayer
     private const float TextWidth = 628;
     private const float LargestTextHeight = 208;
     private const float TitleHeight = 56;
-    private const float BubbleMiddle = 306;
+    private const float BubbleMiddle = 356;
 
     private static readonly Vector2 FigureSize = new(720, 610);
 

@@ -10,7 +10,7 @@ public sealed class CompetitionButton : GameComponent
     private float timeTillUpdate;
 
     public CompetitionButton()
-        => Button = new Button("Competition", OnClick, ButtonKind.Blue, "podium") { TextSize = 28 }.Named("competition");
+        => Button = new Button("Competition", OnClick, ButtonKind.Blue, "podium") { TextSize = 36 }.Named("competition");
 
     public Button Button { get; }
 

@@ -29,11 +29,7 @@ public sealed class GuidedTrainingTests : IDisposable
         player.See("OK");
         Game.Navigation.WhenFree(() => Game.Dialog.ShowOk("News", "Unasked", "Fine"));
         Press("OK");
-        foreach (var choice in (string[])["attack", "TAKE IT"])
-        {
-            player.See(choice);
-            Game.PressByKeys(choice);
-        }
+        Press("allround", "TAKE IT");
         Assert.False(CardProfile.IsOffered(Game));
 
         foreach (var skill in (SkillType[])[进攻, 防守])

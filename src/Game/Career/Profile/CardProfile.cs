@@ -43,6 +43,8 @@ public sealed class CardProfile : UILayer
         rows.With(Game.Stats.DisplaySkills.Select(skill => new SkillLevelDisplay(Game.Stats, skill).Sized(0, 40)));
         foreach (var style in Config.Gains)
             styleButtons[style] = new Toggle(style.Title, onChange: _ => SetType(style)).Named(style.Type).Growing();
+        // Else the keys would start on the close button, and one Enter too many would throw the gift away.
+        styleButtons[Config.Gains[0]].IsDefault = true;
 
         var frame = new DialogFrame("Your Playing Style", Close)
         {

@@ -29,7 +29,9 @@ public sealed class GuidedTrainingTests : IDisposable
         player.See("OK");
         Game.Navigation.WhenFree(() => Game.Dialog.ShowOk("News", "Unasked", "Fine"));
         Press("OK");
-        Press("allround", "TAKE IT");
+        player.See("TAKE IT");
+        Game.Press(Key.Enter);
+        Game.Press(Key.Enter);
         Assert.False(CardProfile.IsOffered(Game));
 
         foreach (var skill in (SkillType[])[进攻, 防守])

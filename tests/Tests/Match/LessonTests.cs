@@ -158,6 +158,18 @@ public sealed class LessonTests : IDisposable
     }
 
     [Fact]
+    public void A_double_click_within_one_slow_frame_serves_and_the_lesson_goes_on()
+    {
+        var lesson = Open(new ShowServeTutorial());
+        Run.Until(() => game.Shows("抛球"), game);
+
+        game.Input.PostTap(new(800, 500));
+        game.Input.PostTap(new(800, 500));
+
+        Run.Until(() => lesson.IsPassed, game, limit: 15);
+    }
+
+    [Fact]
     public void The_side_stage_after_the_first_gives_three_stars_and_opens_no_other()
     {
         MenuBench.MakeRegular(game);

@@ -62,7 +62,10 @@ public sealed class ShowServeTutorial : Tutorial
 
     private IEnumerator<Wait> GuideStroke()
     {
-        yield return Wait.Until(() => Serve.EllapsedTime >= Serve.IdealTimeOfSwipe);
+        // A second press in the frame of the toss has timed the serve already, and leaves nothing to wait for.
+        yield return Wait.Until(() => !Serve.AwaitsTiming || Serve.EllapsedTime >= Serve.IdealTimeOfSwipe);
+        if (!Serve.AwaitsTiming)
+            yield break;
         yield return Wait.For(HoldUntilSwipe("发球", "朝你想要的[00FF00]方向滑动[-] !", DoShowSwipePrompt, deafSeconds: 0));
         // The press alone times a serve. A slow hand gets the time to give it a direction too.
         while (HumanPlayer.IsFingerResting)

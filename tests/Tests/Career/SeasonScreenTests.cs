@@ -56,6 +56,18 @@ public sealed class SeasonScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_first_loss_in_a_season_leads_to_the_guided_training_too()
+    {
+        game.PlayerSettings.Model.HasShownTrainingTutorial = false;
+        game.PressByKeys("SEASON");
+        TestGame.EndMatch(EnterNextMatch(), own: 3, other: 7);
+        Run.Until(() => game.Shows("Touch to continue"), game);
+        game.Press(Key.Enter);
+
+        Run.Until(() => game.Top is TrainerDialogLayer, game, limit: 3);
+    }
+
+    [Fact]
     public void Play_takes_its_energy_once_and_an_event_without_an_entry_is_a_fresh_one()
     {
         game.CareerStats.TournamentCareer.ActiveSeasonInterval!.CurrentEvents.Clear();

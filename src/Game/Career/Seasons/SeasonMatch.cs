@@ -34,6 +34,7 @@ public sealed class SeasonMatch(Game game, SeasonEvent seasonEvent) : MatchEvent
         if (result.IsWon)
             game.Wallet.AddCurrency(CurrencyType.Coins, match.Params.CoinsToWin);
         game.CareerStats.AdvanceActiveEvent(seasonEvent, EventScore.NotRanked, result.IsWon);
+        FreeMatch.BookPlayed(game, result);
     }
 
     public void MatchComplete(TableTennisMatchController match, MatchResult result) => match.ShowResults(

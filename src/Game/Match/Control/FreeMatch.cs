@@ -3,9 +3,9 @@ namespace Vantaro;
 /// <summary>The listener of a match that counts for nothing: it ends on the results screen.</summary>
 public sealed class FreeMatch : MatchEventsDelegate
 {
-    public void BookResult(TableTennisMatchController match, MatchResult result)
+    /// <summary>What any match outside the ladder leaves behind. A first loss calls for the guided training.</summary>
+    public static void BookPlayed(Game game, MatchResult result)
     {
-        var game = match.Game;
         if (game.Config.Get<LevelSystem>().XpPerMatch >= 1)
         {
             // No prize, but the wallet cuts a balance above its cap and saves.
@@ -16,6 +16,8 @@ public sealed class FreeMatch : MatchEventsDelegate
         game.PlayerSettings.Save();
         game.ScreenNavigation.MenuParams.ShowTrainingTutorial = !result.IsWon && !game.PlayerSettings.Model.HasShownTrainingTutorial;
     }
+
+    public void BookResult(TableTennisMatchController match, MatchResult result) => BookPlayed(match.Game, result);
 
     public void MatchComplete(TableTennisMatchController match, MatchResult result) => match.OnGameWon(result.IsWon);
 }

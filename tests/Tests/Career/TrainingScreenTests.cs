@@ -37,6 +37,20 @@ public sealed class TrainingScreenTests : TrainingMenu
     }
 
     [Fact]
+    public void An_achievement_that_a_training_reaches_covers_neither_its_drill_nor_its_result()
+    {
+        while (Game.Stats.GetProjectedSkillValue(进攻, 0.5f) < 2)
+            Game.Stats.UpdateSkill(0.5f, 进攻);
+
+        Tap("进攻", FreeRow, "开始训练");
+        Run.Until(() => Game.Shows("Hard Hitter") || Game.Top is TrainingCompleteDialog { IsOkActive: true }, Game);
+        Assert.False(Game.Shows("Hard Hitter"));
+
+        Game.Tap("OK");
+        Assert.True(Game.Shows("Hard Hitter"));
+    }
+
+    [Fact]
     public void Ten_drills_in_a_row_leave_nothing_behind_whether_they_are_played_out_or_left()
     {
         var counts = new List<(int, int, int)>();

@@ -13,6 +13,10 @@ public sealed class GameplayAchievementPopUp() : UiComponent(UiDepth.Overlay)
     private GameplayAchievement? shown;
     private int shownCount;
 
+    /// <summary>In a drill it would lie on the score, and tell of a new level before the result does.</summary>
+    private bool HasRoom
+        => Game.Navigation.Loading is not { IsCovering: true } && Game.Navigation.GetObject<GameScreen>() is not { IsEnabled: true };
+
     public void ShowAchievement(GameplayAchievement achievement)
     {
         if (achievement != shown && !achievementsToShow.Contains(achievement))
@@ -47,7 +51,7 @@ public sealed class GameplayAchievementPopUp() : UiComponent(UiDepth.Overlay)
     {
         while (true)
         {
-            yield return Wait.Until(() => achievementsToShow.Count > 0 && Game.Navigation.Loading is not { IsCovering: true });
+            yield return Wait.Until(() => achievementsToShow.Count > 0 && HasRoom);
             var next = achievementsToShow.Dequeue();
             if (!next.ShouldShowAchievementStageCompleted)
                 continue;

@@ -105,11 +105,10 @@ public sealed class ChallengeFailDialog : UILayer
     private void Buy()
     {
         isAnimating = true;
-        Game.Wallet.BuyItem(Config.PriceForBalls, Config.CurrencyForBalls);
         Game.Menu?.SetHeader(HeaderType.CoinsCashEnergy);
         App.Audio.Play("purchase");
         new Payment(Energy: 0, Config.PriceForBalls, Config.CurrencyForBalls)
-            .ShowMade(Game, buy, () => Play(UIAnimTools.DoScaleFromTo(frame, 1, 0, OutSeconds, Ease.In), () => Finish(hasBought: true)));
+            .Pay(Game, buy, () => Play(UIAnimTools.DoScaleFromTo(frame, 1, 0, OutSeconds, Ease.In), () => Finish(hasBought: true)));
     }
 
     private void Play(IEnumerator<Wait> animation, Action? onComplete = null)

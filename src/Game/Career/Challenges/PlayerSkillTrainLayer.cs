@@ -105,10 +105,6 @@ public sealed class PlayerSkillTrainLayer() : MenuScreen("Tournament")
     private void PayAndPlay(PlayerSkillTrainButton card, Payment payment)
     {
         isStarting = true;
-        if (payment.Energy > 0)
-            Game.Energy.SpendEnergy(payment.Energy);
-        if (payment.Price > 0)
-            Game.Wallet.BuyItemCoins(payment.Price);
-        payment.ShowMade(Game, card.Start, new ChallengeMatch(Game, run, card.Substage).ShowMatch);
+        payment.Pay(Game, card.Start, new ChallengeMatch(Game, run, card.Substage).ShowMatch);
     }
 }

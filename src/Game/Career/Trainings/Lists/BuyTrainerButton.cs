@@ -55,8 +55,7 @@ public sealed class BuyTrainerButton : Card
             return;
         }
         game.Inventory.BuyItem(PlayerInventory.Item.Trainer);
-        game.Wallet.BuyItemDollars(Cost);
         game.Analytics.MoneySpentOnTrainer();
-        new Payment(Energy: 0, Cost, CurrencyType.QVDollars).ShowMade(game, available, onHired);
+        new Payment(Energy: 0, Cost, CurrencyType.QVDollars).Pay(game, available, onHired);
     }
 }

@@ -90,6 +90,27 @@ public sealed class PhysicsWorldTests
         Assert.InRange(Vector3Ex.Angle(Forward, second.Velocity), 20, 28);
     }
 
+    // The broad phase names the ball on the left first, so the two directions swap the roles in the resolution.
+    [Theory]
+    [InlineData(1)]
+    [InlineData(-1)]
+    public void Friction_takes_spin_from_the_striking_ball_from_whichever_side_it_comes(float way)
+    {
+        var (striking, struck) = (Ball(0, 0), Ball(way, 0));
+        striking.MyMotion = new(new(way, 0, 0), new(0, 10, -10 * way));
+        striking.PhysicsDefinitions = struck.PhysicsDefinitions = new()
+        {
+            RestitutionCoefficient = 1,
+            ApplyThrow = true,
+            DynamicFrictionCoefficient = 0.1f,
+        };
+
+        World(striking, struck).Step(0.9f);
+
+        Near.Equal(new(0, 7.5f, -7.5f * way), striking.MyMotion.AngularVelocity);
+        Near.Equal(new Vector3(1, 0, -0.1f) * way, struck.Velocity);
+    }
+
     [Fact]
     public void A_canceled_collision_changes_nothing_and_has_no_aftermath()
     {

@@ -35,9 +35,10 @@ public static class CollisionResolution
         var grip = friction * NormalImpulse(first, second);
         var turning = radius * radius * (first.InverseInertia + second.InverseInertia);
 
-        var slide = second.TangentSpeed - first.TangentSpeed - (second.SpinY - first.SpinY) * radius;
+        // They touch with opposite sides, so their spins add up where they rub.
+        var slide = second.TangentSpeed - first.TangentSpeed + (first.SpinY + second.SpinY) * radius;
         var kick = FrictionImpulse(grip, slide, first.InverseMass + second.InverseMass + turning);
-        var transfer = FrictionImpulse(grip, first.RollSpeed - second.RollSpeed, turning);
+        var transfer = FrictionImpulse(grip, first.RollSpeed + second.RollSpeed, turning);
 
         // The kick pushes the two apart along the tangent, and turns both the same way, as it would two cogs.
         collision.Body1 = first.Resolve(second, kick, -radius * kick, -radius * transfer);

@@ -6,6 +6,7 @@ public sealed class SpareDialogsBench : Bench
     public override void Build(Game game)
     {
         game.Scene.Add(new Hall());
+        game.Scene.Add(new NavigationManager(hasLoadingLayer: false));
         var win = game.Scene.Add(new UIWinDialog());
         var score = game.Scene.Add(new ScoreDialog());
         var plain = game.Scene.Add(new WinDialogUI());

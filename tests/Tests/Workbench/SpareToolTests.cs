@@ -38,6 +38,22 @@ public sealed class SpareToolTests : IDisposable
     }
 
     [Fact]
+    public void The_share_button_puts_the_win_on_the_clipboard_and_says_so()
+    {
+        var copied = "";
+        game.SupportMenu.Clipboard = text => copied = text;
+        game.Server.Name(ServerAddress.Parse("localhost:8470"));
+        new SpareDialogsBench().Open(game);
+        Run.For(1, game);
+
+        game.ShownWidgets.OfType<Button>().Single(button => button.Icon == "friends").OnPress!();
+        Run.For(1, game);
+
+        Assert.Equal("Vantaro: I won!\nAgainst Ayo\nWith 3 stars", copied);
+        Assert.Same(game.Dialog.Root, game.Ui.Roots.Last(root => root.IsModal));
+    }
+
+    [Fact]
     public void The_behaviour_model_hits_as_the_player_does_but_without_quality_and_towards_the_middle()
     {
         new HitModelBench().Open(game);

@@ -20,6 +20,14 @@ public sealed class QVFacebookDesktop(Game game) : QVFacebook(game)
         OnPlayerDisconnectSuccess();
     }
 
+    /// <summary>A desktop has no share sheet, so the words go to the clipboard.</summary>
+    public override void ShowShareDialog(string applicationName, string title, string subtitle, string description, string link)
+    {
+        string[] lines = [$"{applicationName}: {title}", subtitle, description, link];
+        Game.SupportMenu.Clipboard?.Invoke(string.Join('\n', lines.Where(line => line.Length > 0)));
+        Game.Dialog.ShowOk("Share", "The news is on your clipboard. Paste it wherever your friends are.", "Ok");
+    }
+
     public override void OnClickRequestButton(FriendRequestData data, Action<Delivery> onSent)
         => Game.Backend.Run(new SocialRequest(Game, data), request => onSent(request.Response switch
         {

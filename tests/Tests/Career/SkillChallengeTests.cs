@@ -17,6 +17,8 @@ public sealed class SkillChallengeTests : TrainingMenu
             Game.Press(Key.Enter);
             Run.Until(() => Game.Top is GameScreen, Game);
             chances.Add(Game.Scene.Find<TableTennisHumanPlayer>()!.LoopParams.ChanceToUse);
+            // Asking in the middle of a drill must not reset the run.
+            Game.Challenges.PercentPassed();
             Run.Until(() => Game.Top is not GameScreen, Game);
         }
         Assert.Equal([0, 0, 10], chances);

@@ -27,9 +27,11 @@ public sealed class SkillChallenges(Game game)
         return enabled == 0 ? 1 : Tree.Skills.Sum(item => SharePassed(RunOf(item))) / enabled;
     }
 
-    private static float SharePassed(SkillRun run)
+    /// <summary>It only reads: a run whose drill is being played looks like a lost one, and must not be reset.</summary>
+    private static float SharePassed(SkillRun run) => run switch
     {
-        run.Progress.MakeSane();
-        return run.IsPassed ? 1 : MathEx.InverseLerp(0, run.Item.Substages.Length - 1, run.Progress.Stage.PlayedGames);
-    }
+        { IsPassed: true } => 1,
+        { Progress.IsLost: true } => 0,
+        _ => MathEx.InverseLerp(0, run.Item.Substages.Length - 1, run.Progress.Stage.WonGames),
+    };
 }

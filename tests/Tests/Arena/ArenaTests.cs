@@ -19,6 +19,7 @@ public sealed class ArenaTests : IDisposable
 
         Assert.Equal(7, halls.Length);
         Assert.Equal(matches.Length - 1, Array.IndexOf(matches, "Arena7-Gold"));
+        Assert.DoesNotContain(game.Config.Get<MultiplayerRooms>().Rooms, room => room.ArenaName == "Arena7-Gold");
         foreach (var (before, after) in halls.Zip(halls.Skip(1)))
             Assert.True(before.Seats < after.Seats && before.Loudness < after.Loudness);
 

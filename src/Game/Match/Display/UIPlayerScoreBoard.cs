@@ -16,7 +16,7 @@ public sealed class UIPlayerScoreBoard : Box
     private readonly Sprite flag = new();
     private readonly Picture picture = new(radius: 12);
     private readonly Label name;
-    private readonly Box serveSign = new Box(Boxes.White).With(new Label("发球", TextStyles.Dark(20))).Hidden();
+    private readonly Box serveSign = new Box(Boxes.White).With(new Label("SERVE", TextStyles.Dark(17))).Hidden();
     private readonly Label sets = new("0", TextStyles.Display(27).Outlined(ButtonKind.Gold.Lip, 2, 1));
     private readonly Box setsBox = new(Boxes.Gold.Rounded(10) with { LineWidth = 2 });
     private readonly Label score = new("0", TextStyles.Outlined(62));

@@ -106,7 +106,7 @@ public sealed class CareerWinDialog : UILayer
         }
 
         Appear(panel.Dominated, Config.StarStartScale, Config.StarAppearDuration);
-        Game.Audio.Play("cheer", 0.6f);
+        Game.Audio.Play("applause", 0.6f);
         yield return Wait.Seconds(Config.StarAppearDuration);
     }
 

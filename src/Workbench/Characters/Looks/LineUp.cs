@@ -18,8 +18,6 @@ public sealed class LineUp : GameComponent
         Arrange();
     }
 
-    public void Act(Gesture gesture) => characters.ForEach(character => character.Motion.Act(gesture));
-
     public void Turn(float degrees)
     {
         turnDegrees += degrees;

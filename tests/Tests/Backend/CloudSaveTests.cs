@@ -140,6 +140,30 @@ public sealed class CloudSaveTests : IDisposable
         Assert.Equal(8, away.LogIn(choice: "Cloud").Deeds.Length);
     }
 
+    [Fact]
+    public void Nobody_has_to_wait_for_a_silent_server_and_what_is_played_meanwhile_is_kept()
+    {
+        home.LogIn(isNew: true);
+        away.LogIn(choice: "Cloud").Play("away");
+        away.Quit();
+        home.Http.Fault = NetworkFault.Silent;
+        home.Start();
+        Assert.False(home.Game.Shows("Continue"));
+
+        home.Wait(2);
+        home.Game.AssertTextsFit();
+        home.Game.Press(Key.Enter);
+        home.Play("meanwhile");
+        home.Game.OpenScene(new MenuScene());
+        Run.For(1, home.Game);
+        Assert.True(home.Game.Shows("CAREER"));
+
+        home.Http.Fault = NetworkFault.None;
+        home.Wait(200);
+        Assert.True(home.IsAsked);
+        Assert.Equal(["meanwhile"], home.Deeds);
+    }
+
     [Theory]
     [InlineData(NetworkFault.Fail)]
     [InlineData(NetworkFault.Silent)]

@@ -7,6 +7,9 @@ public sealed class SnapshotSyncManager : GameComponent
     private bool isResumed;
     private CloudSnapshot? asked;
 
+    /// <summary>Start-up synchronisations that the player hasn't waited for. They end in their order, before any later one.</summary>
+    private int abandonedSyncs;
+
     /// <summary>Whether pause and resume synchronise. A screen that must not be covered clears it while it is shown.</summary>
     public bool CanSync { get; set; } = true;
 
@@ -56,6 +59,14 @@ public sealed class SnapshotSyncManager : GameComponent
         {
             Game.Navigation.ReloadActiveLayer();
         }
+    }
+
+    /// <summary>The game goes on without the start-up synchronisation's answer, which then counts as any late one does.</summary>
+    public void StopWaiting()
+    {
+        if (SyncInProgress)
+            abandonedSyncs++;
+        SyncInProgress = false;
     }
 
     public void OnFacebookLogin()
@@ -141,6 +152,13 @@ public sealed class SnapshotSyncManager : GameComponent
     private void OnInitialisationConflict(QVSnapshotCloudSync sync, CloudSyncRequest request)
     {
         Game.Debug.Trace("on init sync finished");
+        if (abandonedSyncs > 0)
+        {
+            abandonedSyncs--;
+            HandleUnderOpenScreen(sync, request);
+            return;
+        }
+
         SyncInProgress = false;
         if (!Game.IsCloudSyncAllowed)
             TellLoggedOut();

@@ -33,6 +33,25 @@ public sealed class InboxTests : IDisposable
     }
 
     [Fact]
+    public void What_has_come_since_the_list_was_fetched_shows_once_that_is_emptied_or_the_player_asks()
+    {
+        using var game = TestGame.WithAccount(server, "ada");
+        var bob = new TestPlayer(server).SignUp("bob");
+        game.TapThrough("Inbox");
+        server.Met(bob.Id, game.Backend.CachedPlayerId);
+        Assert.True(bob.Send(game.Backend.CachedPlayerId));
+
+        game.TapThrough("ACCEPT ALL");
+        Assert.True(game.Shows("- bob"));
+
+        Assert.True(game.Finish(new SocialRequest(game, new("", bob.Id, "", ""))).Response!.Success);
+        game.TapThrough("ACCEPT ALL");
+        Assert.True(bob.Send(game.Backend.CachedPlayerId, "coins"));
+        game.PressByKeys("Check again");
+        Assert.True(game.Shows("A gift of coins"));
+    }
+
+    [Fact]
     public void A_dismissed_message_is_gone_for_good_and_grants_nothing()
     {
         using var game = TestGame.On(server).StartToMenu();

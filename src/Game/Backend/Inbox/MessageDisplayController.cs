@@ -79,7 +79,14 @@ public sealed class MessageDisplayController() : MenuScreen("Inbox")
         else if (Inbox.HasFailed)
             notice.ShowFailure("Server currently unavailable", Inbox.BeginLoading);
         else
-            notice.Show("mail", "No messages");
+            notice.Show("mail", "No messages", CheckAgain, "Check again");
+    }
+
+    /// <summary>The list is cached for minutes, and a friend may just have said that a gift is on its way.</summary>
+    private void CheckAgain()
+    {
+        Game.RequestCache.Clear();
+        Inbox.BeginLoading();
     }
 
     private void OnClickMessage(QVServerMessage message)

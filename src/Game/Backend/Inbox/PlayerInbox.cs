@@ -69,6 +69,8 @@ public sealed class PlayerInbox(Game game) : ISteppedService
             Changed?.Invoke();
             if (request.Response is { Success: false })
                 RecoverFromRefusal(messages.Count > 1 ? retried : [], accepts);
+            else if (isAgreed)
+                BeginLoading(); // The list may have been the cache's, and more has come since.
         });
     }
 

@@ -10,27 +10,26 @@ public sealed class ListNotice : Widget
 
     public ListNotice()
     {
-        again = new Button("Try again", () => { }, ButtonKind.Blue).Sized(240, 64);
+        again = new Button("", () => { }, ButtonKind.Blue) { IsDefault = true }.Sized(240, 64);
         var plate = new Box(Boxes.Glass.Rounded(56)) { new Widget { Color = Palette.Quiet }.With(ring, icon) }.Sized(176);
         Add(new Column(24) { plate, text, again });
         Hide();
     }
 
-    public void ShowLoading(string message = "Loading...") => Show("", message, null);
+    public void ShowLoading(string message = "Loading...") => Show("", message);
 
-    public void Show(string iconName, string message) => Show(iconName, message, null);
-
-    /// <param name="retry">With it there is a button that runs it.</param>
-    public void ShowFailure(string message, Action? retry = null) => Show("cloud-off", message, retry);
+    public void ShowFailure(string message, Action? retry = null) => Show("cloud-off", message, retry, "Try again");
 
     public void Hide() => IsVisible = false;
 
-    private void Show(string iconName, string message, Action? retry)
+    /// <param name="retry">With it there is a button that runs it.</param>
+    public void Show(string iconName, string message, Action? retry = null, string retryText = "")
     {
         IsVisible = true;
         icon.SpriteName = iconName;
         ring.IsVisible = iconName.Length == 0;
         text.Text = message;
+        again.Text = retryText;
         again.OnPress = retry;
         again.IsVisible = retry is not null;
     }

@@ -104,7 +104,6 @@ public abstract class LeagueScreen() : MenuScreen("Backdrop")
         if (lead is not { Leaderboards: { Count: > 0 } boards })
         {
             ShowNothing("League Unavailable");
-            unavailable.IsVisible = true;
             Notice.ShowFailure("The league could not be loaded", Load);
             return;
         }

@@ -89,7 +89,7 @@ public sealed class OnlineResultsTests
         pair.For(0.5f);
         Assert.True(away.Shows("Nice shot!"));
 
-        foreach (var key in new[] { Key.C, Key.Down, Key.Down, Key.Enter })
+        foreach (var key in new[] { Key.C, Key.Down, Key.Enter })
             home.Press(key);
         pair.For(0.5f);
         Assert.True(away.Shows("Hello!") && !away.Shows("Nice shot!"));

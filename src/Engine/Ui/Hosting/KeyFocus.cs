@@ -29,6 +29,9 @@ public sealed class KeyFocus
             control.ChosenAt = 0;
     }
 
+    /// <summary>For what a key of its own has opened: the next Enter then presses, where it would only bring the ring.</summary>
+    public void ShowRing() => IsRingShown = true;
+
     internal void HideRing() => IsRingShown = false;
 
     internal void Begin()

@@ -10,6 +10,7 @@ public sealed class ControlsPanel : Panel
         new("backspin", "Backspin", "Swipe down", "Hold Down, then Space"),
         new("target", "Aim", "Slant the swipe", "Hold Left or Right"),
         new("pause", "Pause", "The button at the top left", "Escape"),
+        new("chat", "Chat", "Online: the button at the bottom", "Online: C"),
     ];
 
     public ControlsPanel()
@@ -28,7 +29,7 @@ public sealed class ControlsPanel : Panel
         new Sprite(move.Icon).Sized(36),
         new Label(move.Name, TextStyles.Display(26), Align.Start).Sized(130, 36),
         new Label(howTo(move), TextStyles.Body(), Align.Start).Growing(),
-    }.Sized(0, 52)));
+    }.Sized(0, 44)));
 
     private sealed record Move(string Icon, string Name, string ByPointer, string ByKeys);
 }

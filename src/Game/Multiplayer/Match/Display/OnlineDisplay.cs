@@ -88,7 +88,10 @@ public sealed class OnlineDisplay(MatchUI ui, MultiplayerParams online) : UiComp
         else if (!CanChat)
             msgMenu.OnClose();
         else if (Game.Input.WasPressed(ChatKey))
+        {
             ToggleMenu(takesKeys: true);
+            Game.Ui.Focus.ShowRing();
+        }
     }
 
     protected override void LateUpdate()

@@ -6,12 +6,20 @@ public sealed class MenuFuzzTests
     private const int FewestRounds = 3;
     private const int MostRounds = 200;
 
-    /// <summary>VANTARO_FUZZ_SEEDS=20 ./test MenuFuzz searches further.</summary>
     public static IEnumerable<object[]> Tours =>
-        from seed in Enumerable.Range(0, int.Parse(Environment.GetEnvironmentVariable("VANTARO_FUZZ_SEEDS") ?? "1"))
+        from seed in Seeds
         from tour in Tour.All
         from hasPointer in (bool[])[true, false]
         select new object[] { tour.Name, hasPointer, seed };
+
+    /// <summary>These cost more, so each seed has the keys alone or the pointer too, in turn.</summary>
+    public static IEnumerable<object[]> OnlineTours =>
+        from seed in Seeds
+        from tour in OnlineTour.All
+        select new object[] { tour.Name, seed % 2 == 1, seed };
+
+    /// <summary>VANTARO_FUZZ_SEEDS=20 ./test MenuFuzz searches further.</summary>
+    private static IEnumerable<int> Seeds => Enumerable.Range(0, int.Parse(Environment.GetEnvironmentVariable("VANTARO_FUZZ_SEEDS") ?? "1"));
 
     [Theory]
     [MemberData(nameof(Tours))]
@@ -24,21 +32,24 @@ public sealed class MenuFuzzTests
         game.SupportMenu = new TestPlatform(game) { HasBrowser = false };
         TrainingMenu.ShortenDrills(game);
         tour.Prepare(game);
-        var missing = tour.Finds.ToHashSet();
-        var monkey = new Monkey(game, seed, hasPointer) { Watch = () => missing.ExceptWith(ActiveTypes(game)) };
-        game.OnSceneLoaded += _ => monkey.Watch();
         game.Start();
 
-        for (var round = 0; round < FewestRounds || missing.Count > 0; round++)
+        Roam(game, new Monkey(game, seed, hasPointer), tour.Way, tour.Finds);
+    }
+
+    [Theory]
+    [MemberData(nameof(OnlineTours))]
+    public void With_a_server_that_comes_and_goes_it_finds_the_other_screens_and_the_keys_lead_back(string name, bool hasPointer, int seed)
+    {
+        var tour = OnlineTour.All.Single(each => each.Name == name);
+        using var world = new OnlineWorld(seed);
+
+        Roam(world.Game, new Monkey(world.Game, seed, hasPointer), tour.Way, tour.Finds, BeforeRound, world.Disturb);
+
+        void BeforeRound()
         {
-            Assert.True(round < MostRounds, $"Never reached: {string.Join(", ", missing.Select(type => type.Name))}");
-            Follow(tour.Way, game, monkey);
-            for (var deed = 0; deed < DeedsInARound; deed++)
-            {
-                monkey.Act();
-                AssertTopScreenIsInCharge(game);
-            }
-            AssertWayBackToMainMenu(game, monkey);
+            world.Recover();
+            tour.BeforeRound?.Invoke(world);
         }
     }
 
@@ -46,10 +57,33 @@ public sealed class MenuFuzzTests
     public void Every_screen_lies_on_a_tour_or_is_known_to_lie_elsewhere()
     {
         var screens = typeof(UILayer).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(UILayer)) && !type.IsAbstract);
+        var toured = Tour.All.SelectMany(tour => tour.Finds).Concat(OnlineTour.All.SelectMany(tour => tour.Finds));
 
-        var forgotten = screens.Except(Tour.All.SelectMany(tour => tour.Finds)).Except(Tour.NeedAServer).Except(Tour.OnTheWorkbenchAlone);
+        var forgotten = screens.Except(toured).Except(Tour.OnTheWorkbenchAlone);
 
         Assert.True(!forgotten.Any(), $"Name these in {nameof(Tour)}: {string.Join(", ", forgotten.Select(type => type.Name))}");
+    }
+
+    /// <summary>Rounds of the way, random input and the way back, until all has been found.</summary>
+    private static void Roam(TestGame game, Monkey monkey, string[] way, Type[] finds, Action? beforeRound = null, Action? afterDeed = null)
+    {
+        var missing = finds.ToHashSet();
+        monkey.Watch = () => missing.ExceptWith(ActiveTypes(game));
+        game.OnSceneLoaded += _ => monkey.Watch();
+
+        for (var round = 0; round < FewestRounds || missing.Count > 0; round++)
+        {
+            Assert.True(round < MostRounds, $"Never reached: {string.Join(", ", missing.Select(type => type.Name))}");
+            beforeRound?.Invoke();
+            Follow(way, game, monkey);
+            for (var deed = 0; deed < DeedsInARound; deed++)
+            {
+                monkey.Act();
+                AssertTopScreenIsInCharge(game);
+                afterDeed?.Invoke();
+            }
+            AssertWayBackToMainMenu(game, monkey);
+        }
     }
 
     /// <summary>A second device, which runs while the game is in the local network and joins whatever it finds there.</summary>

@@ -40,19 +40,12 @@ public sealed record Tour(string Name, string[] Way, params Type[] Finds)
             typeof(ConnectingDialog), typeof(CallibrationControllerLayer)) { NeighboursRole = "GAME" },
     ];
 
-    public static readonly ImmutableArray<Type> NeedAServer =
-    [
-        typeof(StartupPanelController), typeof(AccountPanel), typeof(CloudConflictDialog), typeof(CouponLayer), typeof(InterstitialAdLayer),
-        typeof(FriendProgressDisplayDialog), typeof(FriendsDisplay), typeof(MyTeamLayer), typeof(MessageDisplayController),
-        typeof(MultiplayerLayer), typeof(MultiplayerLobbyLayer), typeof(MultiplayerRoomSelect), typeof(MultiplayerSelectLayer),
-        typeof(MultiplayerTrainingSelectLayer), typeof(PrizesPopUpLayer), typeof(LeaderboardsLayer), typeof(NewLeaderboardLayer),
-    ];
-
     /// <summary>Nothing in the game leads to them.</summary>
     public static readonly ImmutableArray<Type> OnTheWorkbenchAlone =
     [
         typeof(ArcadeSelectLayer), typeof(RacketShop), typeof(ChallengeFailDialog), typeof(TournamentCareerDialog), typeof(TopLayerEscape),
-        typeof(PurchaseLayer), typeof(RateLayerContoller),
+        typeof(PurchaseLayer), typeof(RateLayerContoller), typeof(InterstitialAdLayer), typeof(FriendProgressDisplayDialog),
+        typeof(NewLeaderboardLayer),
     ];
 
     /// <summary>Brings a new profile to where the tour begins.</summary>

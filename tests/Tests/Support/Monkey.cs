@@ -16,7 +16,7 @@ public sealed class Monkey(TestGame game, int seed, bool hasPointer = true)
     private readonly Dictionary<string, int> presses = [];
 
     /// <summary>Called whenever it has waited.</summary>
-    public Action Watch { get; init; } = () => { };
+    public Action Watch { get; set; } = () => { };
 
     private bool IsInPlay => game.Top is null or GameScreen
         && game.Scene.FindAll<MatchControllerUiInteface>().Any(match => !match.IsGameWon && match is Component { IsActive: true });

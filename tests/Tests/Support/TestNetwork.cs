@@ -30,6 +30,9 @@ public sealed class TestNetwork() : DelegatingHandler(new SocketsHttpHandler { A
     /// <summary>The only path that the fault hits, such as "cs/update"; null for all.</summary>
     public string? FaultPath { get; set; }
 
+    /// <summary>Calls to any other address fail, such as one that random input has typed; null lets all through.</summary>
+    public Uri? OnlyServer { get; set; }
+
     /// <summary>Every address that was asked for, also in vain.</summary>
     public List<Uri> Sent { get; } = [];
 
@@ -54,7 +57,7 @@ public sealed class TestNetwork() : DelegatingHandler(new SocketsHttpHandler { A
 
     private HttpResponseMessage Exchange(HttpRequestMessage request, NetworkFault fault, CancellationToken cancel)
     {
-        if (fault == NetworkFault.Fail)
+        if (fault == NetworkFault.Fail || OnlyServer?.IsBaseOf(request.RequestUri!) == false)
             throw new HttpRequestException("The network is down.");
 
         var reply = Send(request, cancel);

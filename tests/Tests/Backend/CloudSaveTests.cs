@@ -45,6 +45,7 @@ public sealed class CloudSaveTests : IDisposable
         away.Game.AssertTextsFit();
         away.Game.Press(Key.Enter);
         away.Wait(1);
+        Assert.Equal("Cloud", away.Game.Focused);
         away.Game.Press(Key.Escape);
         Assert.True(away.IsAsked);
         away.Game.PressByKeys("Cloud");

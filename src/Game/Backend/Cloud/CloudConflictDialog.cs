@@ -21,6 +21,9 @@ public sealed class CloudConflictDialog : UILayer
         takeCloud = new Button("Cloud", () => Choose(takesCloud: true));
     }
 
+    /// <summary>The keys start here, so that one Enter too many after a login doesn't put a newcomer in the place of a career.</summary>
+    private Button FurtherVersion => cloud.StarCount > local.StarCount ? takeCloud : keepLocal;
+
     /// <param name="onChoice">Is told true for the cloud's version.</param>
     public void Ask(CloudSnapshot theirs, Action<bool> onChoice)
     {
@@ -46,13 +49,14 @@ public sealed class CloudConflictDialog : UILayer
 
     protected override void OnEnable() => StartTask(WakeButtons());
 
-    protected override void OnBack() => keepLocal.PointOut();
+    protected override void OnBack() => FurtherVersion.PointOut();
 
     private IEnumerator<Wait> WakeButtons()
     {
         keepLocal.IsEnabled = takeCloud.IsEnabled = false;
         yield return Wait.RealSeconds(DeafSeconds);
         keepLocal.IsEnabled = takeCloud.IsEnabled = true;
+        FurtherVersion.Focus();
     }
 
     private void Choose(bool takesCloud)

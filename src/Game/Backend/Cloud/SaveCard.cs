@@ -18,13 +18,15 @@ public sealed class SaveCard : Box
         Line("coin", coins).At(24, 204, 164, 44),
         Line("cash", cash).At(196, 204, 148, 44));
 
+    public int StarCount { get; private set; }
+
     public void Show(PlayerModel profile, CareerScoreDAO scores, PlayerCareerStages ladder)
     {
         var stages = ladder.Stages.Length;
-        var starCount = scores.StageScores.Sum(entry => entry.Stars);
+        StarCount = scores.StageScores.Sum(entry => entry.Stars);
         name.Text = PlayerName.Clean(profile.Name ?? "") is { Length: > 0 } given ? given : "No name yet";
         stage.Text = scores.MaxStageReached < stages ? $"Stage {scores.MaxStageReached + 1} of {stages}" : "Career complete";
-        stars.Text = starCount == 1 ? "1 star" : $"{starCount} stars";
+        stars.Text = StarCount == 1 ? "1 star" : $"{StarCount} stars";
         coins.Text = QVFormat.FormatPrice(InRange.Count(profile.Coins));
         cash.Text = QVFormat.FormatPrice(InRange.Count(profile.QvDollars));
     }

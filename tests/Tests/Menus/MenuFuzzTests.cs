@@ -19,7 +19,8 @@ public sealed class MenuFuzzTests
         select new object[] { tour.Name, seed % 2 == 1, seed };
 
     /// <summary>VANTARO_FUZZ_SEEDS=20 ./test MenuFuzz searches further.</summary>
-    private static IEnumerable<int> Seeds => Enumerable.Range(0, int.Parse(Environment.GetEnvironmentVariable("VANTARO_FUZZ_SEEDS") ?? "1"));
+    private static IEnumerable<int> Seeds
+        => Enumerable.Range(0, int.Parse(Environment.GetEnvironmentVariable("VANTARO_FUZZ_SEEDS") ?? "1"));
 
     [Theory]
     [MemberData(nameof(Tours))]

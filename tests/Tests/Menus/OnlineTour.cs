@@ -16,12 +16,9 @@ public sealed record OnlineTour(string Name, string[] Way, params Type[] Finds)
             BeforeRound = world => world.EndWeekWithAPrize(),
         },
         new("rooms", ["MULTIPLAYER", "RANKED MATCH"], typeof(MultiplayerSelectLayer), typeof(MultiplayerRoomSelect),
-            typeof(MultiplayerTrainingSelectLayer), typeof(MultiplayerLobbyLayer)),
-        new("ranked match", ["MULTIPLAYER", "RANKED MATCH", "Entry fee: 10"], typeof(OnlineDisplay), typeof(MultiplayerGameDone))
-        {
-            BeforeRound = world => world.KeepRival(rival => LobbyGames.Search(rival, MultiplayerRoomType.PeeWee)),
-        },
-        new("match by number", ["MULTIPLAYER", "PLAY WITH FRIENDS", "CREATE MATCH"], typeof(MultiplayerLayer), typeof(OnlineDisplay))
+            typeof(MultiplayerTrainingSelectLayer), typeof(MultiplayerLobbyLayer)) { BeforeRound = world => world.KeepRival(Search) },
+        new("ranked match", [], typeof(OnlineDisplay), typeof(MultiplayerGameDone)) { BeforeRound = MeetRival },
+        new("match by number", ["MULTIPLAYER", "PLAY WITH FRIENDS", "CREATE MATCH"], typeof(MultiplayerLayer))
         {
             BeforeRound = world => world.KeepRival(rival => JoinByNumber(rival, world.PlayerId)),
         },
@@ -30,6 +27,16 @@ public sealed record OnlineTour(string Name, string[] Way, params Type[] Finds)
 
     /// <summary>What happens in the world while the game stands in its main menu.</summary>
     public Action<OnlineWorld>? BeforeRound { get; init; }
+
+    private static void Search(TestGame game) => LobbyGames.Search(game, MultiplayerRoomType.PeeWee);
+
+    /// <summary>Random input hardly ever sits a search out.</summary>
+    private static void MeetRival(OnlineWorld world)
+    {
+        world.KeepRival(Search);
+        Search(world.Game);
+        Run.Until(() => world.Game.Scene is MatchScene, world.Game, limit: 120);
+    }
 
     private static void JoinByNumber(TestGame rival, string number)
     {

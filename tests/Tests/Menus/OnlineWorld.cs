@@ -1,6 +1,6 @@
 namespace Vantaro.Tests;
 
-/// <summary>A logged-in game, and all that lies beyond it: a real server, a staged relay, friends, a rival, and a network that fails.</summary>
+/// <summary>A logged-in game, and beyond it a real server, a staged relay, friends, a rival, and a network that fails.</summary>
 public sealed class OnlineWorld : IDisposable
 {
     private const string Account = "ada";

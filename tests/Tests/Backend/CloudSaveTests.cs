@@ -110,6 +110,29 @@ public sealed class CloudSaveTests : IDisposable
         Assert.Equal(300, away.Game.Wallet.CurrencyCount(CurrencyType.QVDollars));
     }
 
+    [Theory]
+    [InlineData(false, "a")]
+    [InlineData(true, "b")]
+    public void An_answer_that_the_player_did_not_wait_for_replaces_nothing_played_since(bool playsMeanwhile, string deed)
+    {
+        LogBothIn();
+        away.Play("a");
+        away.Quit();
+
+        home.Http.HoldRepliesWhile(() =>
+        {
+            home.Start();
+            home.Wait(3);
+            home.Choose("Continue");
+            if (playsMeanwhile)
+                home.Play("b");
+        });
+        home.Wait(playsMeanwhile ? 31 : 2);
+
+        Assert.Equal([deed], home.Deeds);
+        Assert.Equal(playsMeanwhile, home.IsAsked);
+    }
+
     [Fact]
     public void The_local_version_once_chosen_survives_a_kill_and_the_other_devices_next_save()
     {

@@ -25,6 +25,8 @@ public enum NetworkFault
 /// <summary>One game's HTTP. Stepped time outruns real sockets, so every exchange is complete when the call returns.</summary>
 public sealed class TestNetwork() : DelegatingHandler(new SocketsHttpHandler { AllowAutoRedirect = false, UseProxy = false })
 {
+    private Task delay = Task.CompletedTask;
+
     public NetworkFault Fault { get; set; }
 
     /// <summary>The only path that the fault hits, such as "cs/update"; null for all.</summary>
@@ -39,6 +41,19 @@ public sealed class TestNetwork() : DelegatingHandler(new SocketsHttpHandler { A
     /// <summary>Those of them that fetch or upload the saved game.</summary>
     public IEnumerable<Uri> SaveCalls => Sent.Where(address => address.AbsolutePath[1..] is ServerPaths.GetSave or ServerPaths.UpdateSave);
 
+    /// <summary>The server does its work at once, but its replies arrive only after all that happens meanwhile.</summary>
+    public void HoldRepliesWhile(Action meanwhile)
+    {
+        var release = new TaskCompletionSource();
+        delay = release.Task;
+        meanwhile();
+
+        // Under the test runner's context, those who await the replies would go on in the thread pool, at any time.
+        var bare = new Thread(release.SetResult);
+        bare.Start();
+        bare.Join();
+    }
+
     protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken)
     {
         Sent.Add(request.RequestUri!);
@@ -47,7 +62,8 @@ public sealed class TestNetwork() : DelegatingHandler(new SocketsHttpHandler { A
             return new TaskCompletionSource<HttpResponseMessage>().Task.WaitAsync(cancellationToken);
         try
         {
-            return Task.FromResult(Exchange(request, fault, cancellationToken));
+            var reply = Exchange(request, fault, cancellationToken);
+            return delay.ContinueWith(_ => reply, cancellationToken, TaskContinuationOptions.ExecuteSynchronously, TaskScheduler.Default);
         }
         catch (HttpRequestException error)
         {

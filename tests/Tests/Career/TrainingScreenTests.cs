@@ -69,6 +69,7 @@ public sealed class TrainingScreenTests : TrainingMenu
             {
                 Run.For(4.5f, Game);
                 Game.Press(Key.Escape);
+                Assert.True(Game.Shows("(比赛失败)\nGive up"));
                 Game.PressByKeys("菜单");
             }
             Assert.IsType<ProfileLayer>(Game.Top);

@@ -80,6 +80,27 @@ public sealed class PauseTests
         Assert.False(match.Game.Clock.TimeScale.IsPaused);
     }
 
+    [Theory]
+    [InlineData("stage", "Lose match and energy")]
+    [InlineData("season", "Lose match and energy")]
+    [InlineData("cup", "Give up")] // takes no energy
+    public void The_pause_tells_what_leaving_loses(string way, string loss)
+    {
+        using var game = new TestGame();
+        var seasonEvent = game.CareerStats.ActiveInterval.EventsForInterval[0];
+        var tournament = game.Config.Get<EventsDB>().GetTournament(seasonEvent.EventDefinitionId)!;
+        var setUp = way == "season"
+            ? SeasonMatch.SetUp(game, seasonEvent, SeasonMatch.NextRound(game, seasonEvent, tournament).Tier)
+            : game.Stages.GetMatchParameters(game.Career.Ladder.Stages.First(stage => stage.HasSubStages == (way == "cup")));
+        setUp.SkipsIntro = true;
+        game.OpenMatch(setUp);
+
+        game.Press(Key.Escape);
+
+        Assert.True(game.Shows($"(比赛失败)\n{loss}"));
+        game.AssertTextsFit();
+    }
+
     [Fact]
     public void The_menu_button_leaves_the_match_with_time_running()
     {

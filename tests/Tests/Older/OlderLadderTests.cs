@@ -91,6 +91,7 @@ public sealed class OlderLadderTests : IDisposable
         else
         {
             game.Press(Key.Escape);
+            Assert.True(game.Shows("(比赛失败)\nGive up"));
             game.PressByKeys("菜单");
         }
 

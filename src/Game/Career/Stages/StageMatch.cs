@@ -50,7 +50,8 @@ public sealed class StageMatch(Game game, StageDefinition stage) : MatchEventsDe
     {
         match.Ui.IsShown = false;
         game.ScreenNavigation.MenuParams.ShowTrainingTutorial = true;
-        game.TrainerDialog.ShowOk("是时候训练了!", "该训练了! 被击败,但别被击倒, 这就是胜利!", "即刻训练", _ => game.ScreenNavigation.LoadMain());
+        game.TrainerDialog.ShowOk("是时候训练了!", "该训练了! 被击败,但别被击倒, 这就是胜利!", "即刻训练\nTrain now",
+            _ => game.ScreenNavigation.LoadMain());
     }
 
     private void ShowReport(TableTennisMatchController match)

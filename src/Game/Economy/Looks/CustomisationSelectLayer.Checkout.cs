@@ -11,9 +11,9 @@ public sealed partial class CustomisationSelectLayer
         if (IsInTutorial)
             ExplainPrices();
         else if (basket.FindTooDear(Game.Wallet) is { } sum)
-            OfferStore(sum, "还原", ReinitialiseLooks);
+            OfferStore(sum, "还原\nUndo all", ReinitialiseLooks);
         else if (!basket.IsEmpty)
-            Ask("购买外观", $"您有未购买的商品!\n共计: {basket.AmountText}", ("购买", BuyAndStay), ("还原", ReinitialiseLooks));
+            Ask("购买外观", $"您有未购买的商品!\n共计: {basket.AmountText}", ("购买\nBuy", BuyAndStay), ("还原\nUndo all", ReinitialiseLooks));
     }
 
     public void OnCancelPurchases()
@@ -21,16 +21,16 @@ public sealed partial class CustomisationSelectLayer
         if (IsInTutorial)
             ExplainPrices();
         else
-            Ask("恢复外观?", "你想要恢复外观吗?", ("恢复", ReinitialiseLooks), ("取消", null));
+            Ask("恢复外观?", "你想要恢复外观吗?", ("恢复\nUndo all", ReinitialiseLooks), ("取消\nKeep", null));
     }
 
     public void OnNavigateAway()
     {
         var basket = Wardrobe.Basket;
         if (basket.FindTooDear(Game.Wallet) is { } sum)
-            OfferStore(sum, "离开", RevertAndExit);
+            OfferStore(sum, "离开\nDon't buy", RevertAndExit);
         else if (!basket.IsEmpty)
-            Ask("购买外观?", "您有未购买的商品", ("购买", BuyAndExit), ("离开", RevertAndExit));
+            Ask("购买外观?", "您有未购买的商品", ("购买\nBuy", BuyAndExit), ("离开\nDon't buy", RevertAndExit));
         else
             ExitScreen();
     }
@@ -45,7 +45,9 @@ public sealed partial class CustomisationSelectLayer
     private void OfferStore(SingleCurrencyPrice tooDear, string no, Action onNo)
     {
         var text = $"您有未购买的商品，但资金不足!\n共计: {Wardrobe.Basket.AmountText}";
-        Ask("资金不足", text, ("获取资金", () => Game.Dialog.ShowNotEnoughCoins(tooDear.Cost, tooDear.Currency)), (no, onNo));
+        Ask("资金不足", text, ("获取资金\nGet more money", OpenStore), (no, onNo));
+
+        void OpenStore() => Game.Dialog.ShowNotEnoughCoins(tooDear.Cost, tooDear.Currency);
     }
 
     private void ExplainPrices()

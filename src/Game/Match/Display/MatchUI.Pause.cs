@@ -25,7 +25,8 @@ public sealed partial class MatchUI
     public void PauseAndAsk()
     {
         Game.Clock.TimeScale.IsPaused = match is { IsGameWon: false };
-        ShowPauseDialog("暂停", "继续游戏?", "继续", "菜单\n(比赛失败)");
+        var loss = boundSetUp.HasCostEnergy ? "Lose match and energy" : "Give up";
+        ShowPauseDialog("暂停", "继续游戏?", "继续", $"菜单\n(比赛失败)\n{loss}");
     }
 
     public void ShowPauseDialog(string title, string text, string yes, string no)

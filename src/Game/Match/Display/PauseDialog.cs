@@ -14,7 +14,7 @@ public sealed class PauseDialog : DialogLayer
     public PauseDialog()
     {
         goOn = new Button("", OnOk, ButtonKind.Orange, "play") { TextSize = 44 };
-        leave = new Button("", () => Answer(false));
+        leave = new Button("", () => Answer(false)) { TextSize = 32 };
         Add(still);
         // The match display reads the back key, and goes on with the match.
         EscActivatesPop = false;
@@ -31,7 +31,7 @@ public sealed class PauseDialog : DialogLayer
     {
         blur,
         veil,
-        frame.At(320, 196, 640, 344).With(question.At(32, 108, 576, 60), leave.At(32, 212, 272, 92), goOn.At(336, 212, 272, 92)),
+        frame.At(320, 196, 640, 344).With(question.At(32, 108, 576, 60), leave.At(32, 200, 272, 108), goOn.At(336, 200, 272, 108)),
     };
 
     protected override void OnCreate() => blur.Texture = still.Texture;
@@ -44,12 +44,10 @@ public sealed class PauseDialog : DialogLayer
 
     private void Fill(string title, string text, string yes, string no)
     {
-        var lines = no.Split('\n', 2);
         frame.Title = title;
         question.Text = text;
         goOn.Text = yes;
-        (leave.Text, leave.Detail) = (lines[0], lines.ElementAtOrDefault(1) ?? "");
-        leave.Icon = AnswerIcons.For(leave.Text);
+        leave.ShowAnswer(no);
         still.IsEnabled = blur.IsVisible = Game.Clock.TimeScale.IsStopped;
         veil.Alpha = blur.IsVisible ? 0.55f : 0.3f;
     }

@@ -53,6 +53,9 @@ public sealed class MatchParams
     public SeasonEvent? SeasonEvent { get; set; }
     public int CoinsToWin { get; set; }
 
+    /// <summary>Who leaves it has spent that energy for nothing.</summary>
+    public bool HasCostEnergy => SeasonEvent is not null || GameParams is { EnergyRequired: > 0 };
+
     public int BallsAvailable { get; set; } = 1;
     public HitTargetsDefinition? HitTargetsDefinition { get; set; }
 

@@ -27,11 +27,9 @@ public sealed class QuestionPanel : DialogFrame
     {
         Title = title ?? "";
         text.Text = body;
-        yes.Text = yesText;
-        yes.Icon = AnswerIcons.For(yesText);
+        yes.ShowAnswer(yesText);
         yes.Size = new Vector2(noText is null ? 300 : 280, 80);
-        no.Text = noText ?? "";
-        no.Icon = AnswerIcons.For(noText);
+        no.ShowAnswer(noText ?? "");
         no.IsVisible = noText is not null;
         Close.IsVisible = hasClose;
     }

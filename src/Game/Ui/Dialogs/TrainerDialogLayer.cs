@@ -64,8 +64,7 @@ public sealed class TrainerDialogLayer : DialogLayer
         title.IsVisible = title.Text.Length > 0;
         text.Text = saying;
         text.VerticalAlign = title.IsVisible ? Align.Start : Align.Center;
-        ok.Text = okText;
-        ok.Icon = AnswerIcons.For(okText);
+        ok.ShowAnswer(okText);
         FitBubble();
         background.Alpha = 0.01f;
         background.FadeTo(backgroundAlpha, 0.5f);

@@ -59,7 +59,8 @@ public sealed class GameScreen() : MenuScreen("Game"), MatchEventsDelegate
     private void ShowTraining(TrainingGameDefinition drill)
     {
         Game.TrainerDialog.Close();
-        var setUp = drill.GameParameters.GetMatchParameters(Game);
+        // The energy was the training's, which goes on without the drill.
+        var setUp = (drill.GameParameters with { EnergyRequired = 0 }).GetMatchParameters(Game);
         setUp.MatchType = MatchType.HitTargets;
         setUp.EventsDelegate = this;
         Play(setUp);

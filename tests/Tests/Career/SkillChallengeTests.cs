@@ -71,14 +71,15 @@ public sealed class SkillChallengeTests : TrainingMenu
     }
 
     [Theory]
-    [InlineData(false, 2, "")]
-    [InlineData(true, 0.5f, "")]
-    [InlineData(true, 1.5f, "\n只有 [00FF00]不错和上好时机[-] 的击球作数!")]
-    [InlineData(true, 2, "\n只有 [00FF00]上好时机[-] 的击球作数!")]
-    public void The_objective_names_the_quality_that_counts(bool usesQuality, float quality, string line)
+    [InlineData(false, 2, "", "")]
+    [InlineData(true, 0.5f, "", "")]
+    [InlineData(true, 1.5f, "\n只有 [00FF00]不错和上好时机[-] 的击球作数!", " with good timing")]
+    [InlineData(true, 2, "\n只有 [00FF00]上好时机[-] 的击球作数!", " with great timing")]
+    public void The_objective_names_the_quality_that_counts(bool usesQuality, float quality, string line, string timing)
     {
         var drill = new HitTargetsDefinition { UseMinQuality = usesQuality, MinQuality = quality };
         var rules = new GameParameters { PointDifferenceOneStars = 4, HitTargetsDefinition = drill };
         Assert.Equal("击中 [FFFF00]4 次目标[-]" + line, SkillMatchLoading.ChallengeObjectiveString(rules));
+        Assert.Equal("Hit 4 targets" + timing, SkillMatchLoading.ObjectiveGloss(rules));
     }
 }

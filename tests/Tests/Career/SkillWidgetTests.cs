@@ -12,13 +12,13 @@ public sealed class SkillWidgetTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Theory]
-    [InlineData(进攻, "等级: 2", 2, 0.73f)]
-    [InlineData(上旋, "等级: 2", 2, 0.73f)]     // follows the attack
-    [InlineData(防守, "等级: 0", 0, 0.1f)]
-    [InlineData(球拍, "Master", 0, 1)]          // the best racket is a full bar, not level 1
-    [InlineData(速度, "Canvas", 0, 0.1f)]
+    [InlineData(进攻, "Attack", "等级: 2", 2, 0.73f)]
+    [InlineData(上旋, "Topspin", "等级: 2", 2, 0.73f)]    // follows the attack
+    [InlineData(防守, "Defense", "等级: 0", 0, 0.1f)]
+    [InlineData(球拍, "Racket", "Master", 0, 1)]         // the best racket is a full bar, not level 1
+    [InlineData(速度, "Shoes", "Canvas", 0, 0.1f)]
     public void A_card_shows_the_level_or_the_item_in_use_and_tells_which_skill_was_pressed(
-        SkillType skill, string text, int stars, float fill)
+        SkillType skill, string gloss, string text, int stars, float fill)
     {
         game.Store.Use(game.Store.Catalogue.FindItemWithId("paddle7")!);
         SkillType? pressed = null;
@@ -28,7 +28,7 @@ public sealed class SkillWidgetTests : IDisposable
         card.Init(skill);
         game.Tap(text);
 
-        Assert.Equal([skill.ToString(), text], game.ShownTexts);
+        Assert.Equal([skill.ToString(), gloss, text], game.ShownTexts);
         Assert.Equal((skill, stars), (pressed, card.Stars.Children.Count(star => star.IsShown)));
         Assert.Equal(fill, card.Bar.Fill, 1e-4f);
     }

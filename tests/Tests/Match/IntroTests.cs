@@ -37,7 +37,9 @@ public sealed class IntroTests : IDisposable
 
         Run.For(0.5f, game);
         Assert.Equal(Prompt, game.Focused);
-        Assert.Equal(["11 分, 1 场胜", "MAXIMILIAN WOLKENSTEIN", "PAPADOPOULOPOULOU", "进攻", "防守", "球拍", "速度", Prompt], game.ShownTexts);
+        Assert.Equal(
+            ["11 分, 1 场胜", "Win 1 set of 11 points", "MAXIMILIAN WOLKENSTEIN", "PAPADOPOULOPOULOU", "进攻", "防守", "球拍", "速度", Prompt],
+            game.ShownTexts);
         game.AssertTextsFit();
     }
 

@@ -83,6 +83,6 @@ public sealed class StatsDisplayTests : MatchEventsDelegate, IDisposable
     private string[] Row(string description)
     {
         var stat = Rules.GameStats.Stats.Single(each => each.Description == description);
-        return [stat.ValueOf(0), description, stat.ValueOf(1)];
+        return [stat.ValueOf(0), description, stat.Gloss, stat.ValueOf(1)];
     }
 }

@@ -7,6 +7,7 @@ public sealed class PlayerSkillTrainLayer() : MenuScreen("Tournament")
 
     private readonly ScreenHeader header = new();
     private readonly Label subtitle = new("", TextStyles.Outlined(27));
+    private readonly Label subtitleGloss = new("", TextStyles.Gloss);
     private readonly Row table = new Row(40).Padded(88, 0);
     private readonly List<PlayerSkillTrainButton> buttons = [];
     private ScrollView scroll = null!;
@@ -24,7 +25,15 @@ public sealed class PlayerSkillTrainLayer() : MenuScreen("Tournament")
     protected override Widget Build()
     {
         scroll = new ScrollView(table, ScrollAxis.Horizontal);
-        return new Widget { new Veil(0.55f), Veil.FromTop(), header, subtitle.At(75, 102, 1130, 44), scroll.At(0, 146, 1280, 558) };
+        return new Widget
+        {
+            new Veil(0.55f),
+            Veil.FromTop(),
+            header,
+            subtitle.At(75, 88, 1130, 34),
+            subtitleGloss.At(75, 120, 1130, 26),
+            scroll.At(0, 146, 1280, 558),
+        };
     }
 
     protected override void OnEnable()
@@ -33,6 +42,9 @@ public sealed class PlayerSkillTrainLayer() : MenuScreen("Tournament")
         run.RestartIfOver();
         header.Title = $"解锁 {run.Item.Name}";
         subtitle.Text = Promise();
+        subtitleGloss.Text = run.LoopParams is { } loop
+            ? $"Pass all {run.Item.Substages.Length} in a row: {(int)loop.ChanceToUse}% of your topspins become strong loops"
+            : "";
 
         var substages = run.Item.Substages;
         while (buttons.Count < substages.Length)

@@ -20,6 +20,7 @@ public sealed class SkillMatchLoading() : UiComponent(UiDepth.Overlay)
     private readonly Sprite cup = new Sprite("cup-gold").Sized(104);
     private readonly StarRow stars = new(96, middleScale: 1.22f);
     private readonly Label objective = new("", TextStyles.Outlined(38));
+    private readonly Label objectiveGloss = new("", TextStyles.Gloss);
 
     public static string ChallengeObjectiveString(GameParameters rules)
     {
@@ -29,9 +30,17 @@ public sealed class SkillMatchLoading() : UiComponent(UiDepth.Overlay)
             : hits;
     }
 
+    public static string ObjectiveGloss(GameParameters rules)
+    {
+        var hits = $"Hit {rules.PointDifferenceOneStars} targets";
+        return rules.HitTargetsDefinition is { UseMinQuality: true, MinQuality: >= 1 and var quality }
+            ? $"{hits} with {(quality >= 2 ? "great" : "good")} timing"
+            : hits;
+    }
+
     public void Show(SkillItemSubstage substage, float delay, Action onComplete)
     {
-        Fill(substage, LoadingStyle, ChallengeObjectiveString(substage.GameParams));
+        Fill(substage, LoadingStyle, ChallengeObjectiveString(substage.GameParams), ObjectiveGloss(substage.GameParams));
         AnimateIn(0, delay, onComplete);
     }
 
@@ -65,12 +74,12 @@ public sealed class SkillMatchLoading() : UiComponent(UiDepth.Overlay)
         band.At(0, 210, 1280, 300, Hang.Wide).With(
             new Box(new BoxStyle(Palette.Yellow)).At(0, 0, 1280, 4, Hang.Wide),
             new Box(new BoxStyle(Palette.Yellow)).At(0, 296, 1280, 4, Hang.Wide),
-            new Column(8) { challengeTitle, title, cup, stars.Sized(0, 124), objective }),
+            new Column(8) { challengeTitle, title, cup, stars.Sized(0, 124), objective, objectiveGloss }),
     };
 
     protected override void OnDisable() => App.Ui.UnblockInput(this);
 
-    private void Fill(SkillItemSubstage substage, BoxStyle style, string text)
+    private void Fill(SkillItemSubstage substage, BoxStyle style, string text, string gloss = "")
     {
         band.Style = style;
         challengeTitle.Text = $"挑战 {substage.Name}";
@@ -81,6 +90,8 @@ public sealed class SkillMatchLoading() : UiComponent(UiDepth.Overlay)
         stars.IsVisible = false;
         stars.Count = 0;
         objective.Text = text;
+        objectiveGloss.Text = gloss;
+        objectiveGloss.IsVisible = gloss.Length > 0;
     }
 
     private void AnimateIn(int starCount, float delay, Action onComplete)

@@ -11,6 +11,7 @@ public sealed class SkillDisplayButton : Card
     private readonly Box plate = new(Boxes.Coral);
     private readonly Sprite icon = new();
     private readonly Label nameLabel = new("", TextStyles.Display(28), Align.Start);
+    private readonly Label nameGloss = new("", TextStyles.Gloss);
     private readonly Label levelLabel = new("", TextStyles.Body(20), Align.Start);
 
     /// <param name="game">Whose player is shown.</param>
@@ -21,7 +22,7 @@ public sealed class SkillDisplayButton : Card
         OnPress = () => onClick(this);
         this.With(
             plate.With(icon.Sized(58)).At(14, 14, 76, 76),
-            nameLabel.At(106, 16, 140, 36),
+            new Row(8, Align.Start) { nameLabel, nameGloss }.At(106, 16, 140, 36),
             new Row(4, Align.Start) { levelLabel.Growing(), Stars.Sized(StarsWidth, StarSize) }.At(106, 54, 186, 28),
             PlusSprite.At(254, 14, 36, 36),
             Bar.At(16, 105, 272, 14));
@@ -44,6 +45,8 @@ public sealed class SkillDisplayButton : Card
         SpecialSkills = false;
         SkillType = skillType;
         nameLabel.Text = skillType.ToString().ToUpperInvariant();
+        // "Speed" is also an attribute, on the same screen.
+        nameGloss.Text = skillType == SkillType.速度 ? "Shoes" : game.Stats.SkillConfig.GetSkillDescrption(skillType)?.Name ?? "";
 
         var value = game.Stats.GetSkillValue(skillType);
         if (skillType == SkillType.球拍)
@@ -57,7 +60,7 @@ public sealed class SkillDisplayButton : Card
     public void InitForSpecialSkill()
     {
         SpecialSkills = true;
-        nameLabel.Text = "";
+        nameLabel.Text = nameGloss.Text = "";
         Show(Boxes.Gold, "topspin", "Unlock Special Skills", 0.5f);
     }
 

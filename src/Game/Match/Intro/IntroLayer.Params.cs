@@ -15,6 +15,15 @@ public sealed partial class IntroLayer
             ? $"{SetUp.PointsToWinGame} 分, {SetUp.GamesToWinMatch} 场胜"
             : "";
 
+        public string RulesGloss
+        {
+            get
+            {
+                var sets = SetUp.GamesToWinMatch;
+                return $"Win {sets} {QVFormat.SingularPlural("set", "sets", sets)} of {SetUp.PointsToWinGame} points";
+            }
+        }
+
         public OnlineSkillScale? SkillScale => IsOnline ? new(SetUp, RoomOf(Match), Match.Game.Store.Catalogue) : null;
 
         public static Params FromMatchParams(TableTennisMatchController match, Action? onComplete)

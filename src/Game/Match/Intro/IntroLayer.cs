@@ -5,7 +5,9 @@ public sealed partial class IntroLayer : UiComponent
 {
     private const float SlideSeconds = 0.4f;
 
-    private readonly Pill rules = new("", "", height: 56);
+    private readonly Label rules = new("", TextStyles.Display(30).Colored(Palette.Yellow));
+    private readonly Label rulesGloss = new("", TextStyles.Gloss);
+    private readonly Box rulesPlate = new(Boxes.Glass.Rounded(34));
     private readonly NameAndFlag player1 = new(Align.Start);
     private readonly NameAndFlag player2 = new(Align.End);
     private readonly SkillTable skills = new();
@@ -82,14 +84,12 @@ public sealed partial class IntroLayer : UiComponent
     protected override Widget Build()
     {
         var navy = Palette.Night.Faded(0.97f);
-        rules.Style = Boxes.Glass.Rounded(28);
-        rules.Label.Style = TextStyles.Display(30).Colored(Palette.Yellow);
         return new Widget
         {
             new Veil(new BoxStyle(Palette.Night.Faded(0), navy)).At(0, 330, 1280, 130, Hang.Wide),
             new Veil(new BoxStyle(navy)).At(0, 460, 1280, 1000, Hang.Wide),
-            rules.At(480, 20, 320, 56, Hang.Top),
-            new Row { AlreadyPlayed }.At(480, 84, 320, 36, Hang.Top),
+            rulesPlate.With(new Column(0) { rules, rulesGloss }).At(480, 20, 320, 68, Hang.Top),
+            new Row { AlreadyPlayed }.At(480, 96, 320, 36, Hang.Top),
             player1.At(24, 400, NameAndFlag.Width, NameAndFlag.Height),
             player2.At(1256 - NameAndFlag.Width, 400, NameAndFlag.Width, NameAndFlag.Height),
             skills.At(322, 428, 636, 176),
@@ -111,7 +111,8 @@ public sealed partial class IntroLayer : UiComponent
 
     private void Fill(Params intro, SkillComparison comparison)
     {
-        (rules.Label.Text, rules.IsVisible) = (intro.RulesDescription, intro.RulesDescription.Length > 0);
+        (rules.Text, rulesGloss.Text) = (intro.RulesDescription, intro.RulesGloss);
+        rulesPlate.IsVisible = rules.Text.Length > 0;
         player1.Show(intro.SetUp.Player1Name, intro.SetUp.Player1Flag);
         player2.Show(intro.SetUp.Player2Name, intro.SetUp.Player2Flag);
         player1.HasEntered = false;
@@ -119,7 +120,7 @@ public sealed partial class IntroLayer : UiComponent
         touchToContinue.IsVisible = false;
         skills.Show(comparison, canFill: false);
 
-        rules.SlideIn(new Vector2(0, -40), SlideSeconds);
+        rulesPlate.SlideIn(new Vector2(0, -40), SlideSeconds);
         player1.SlideIn(new Vector2(-120, 0), SlideSeconds);
         player2.SlideIn(new Vector2(120, 0), SlideSeconds);
     }

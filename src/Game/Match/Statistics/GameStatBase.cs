@@ -7,6 +7,9 @@ public abstract class GameStatBase
 
     public abstract string Description { get; }
 
+    /// <summary>The description in English.</summary>
+    public virtual string Gloss => "";
+
     /// <summary>One value stands for the whole match.</summary>
     public virtual bool IsSingleValueResult => false;
 

@@ -15,6 +15,7 @@ public sealed class PointsScoredInARowCounter : CounterGameStat
     private int run;
 
     public override string Description => "连胜球";
+    public override string Gloss => "Points in a row";
 
     public int CurrentRun(int tag) => tag == runnerTag ? run : 0;
 

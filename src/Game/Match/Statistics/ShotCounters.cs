@@ -9,6 +9,7 @@ public sealed class ShotTypeCounterGameStat(ShotTypeCounterGameStat.ShotType typ
     private int? smasherTag;
 
     public override string Description => type == ShotType.Smash ? "扣球" : "反扣球";
+    public override string Gloss => type == ShotType.Smash ? "Smashes" : "Smashes returned";
 
     public override void OnBallHit(OnBallHitParams hit)
     {
@@ -31,6 +32,7 @@ public sealed class ShotQualityCounterGameStat(ShotQualityCounterGameStat.Qualit
     private readonly float minForGood = tables.LowestQualityOf(TimingRangeModifierType.Yellow);
 
     public override string Description => type == QualityType.Poor ? "一般击球" : "优秀击球";
+    public override string Gloss => type == QualityType.Poor ? "Poor shots" : "Great shots";
 
     protected override bool IsFewerBetter => type == QualityType.Poor;
 
@@ -44,6 +46,7 @@ public sealed class ShotQualityCounterGameStat(ShotQualityCounterGameStat.Qualit
 public sealed class ShotWideCounter : CounterGameStat
 {
     public override string Description => "总失误";
+    public override string Gloss => "Misses";
 
     protected override bool IsFewerBetter => true;
 

@@ -23,7 +23,8 @@ public sealed class StatsButton : Box
         const float side = ValueWidth + 2 * Margin;
         this.With(
             Value(stat, 0).At(Margin, Margin, ValueWidth, Height - 2 * Margin),
-            new Label(stat.Description, TextStyles.Outlined(30)).At(side, 0, Width - 2 * side, Height),
+            new Column(0) { new Label(stat.Description, TextStyles.Outlined(30)), new Label(stat.Gloss, TextStyles.Gloss) }
+                .At(side, 0, Width - 2 * side, Height),
             Value(stat, 1).At(Width - Margin - ValueWidth, Margin, ValueWidth, Height - 2 * Margin));
     }
 

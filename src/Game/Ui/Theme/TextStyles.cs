@@ -6,6 +6,9 @@ public static class TextStyles
     public static readonly TextStyle Logo = Display(92).Outlined(Palette.Ink, 5, 6);
     public static readonly TextStyle Title = Display(44).Outlined(Palette.Ink, 3, 3);
 
+    /// <summary>A few words of English beside a Chinese text, which is still read first. On a button they are its detail.</summary>
+    public static readonly TextStyle Gloss = Outlined(20).Colored(Palette.Pale);
+
     /// <summary>Titles, names and numbers on a panel.</summary>
     public static TextStyle Display(float size) => new(Typeface.Display, size);
 

@@ -19,7 +19,10 @@ public sealed record ServerCertificate(X509Certificate2 Own, X509Certificate2Col
 
             var chain = new X509Certificate2Collection();
             chain.ImportFromPemFile(file);
-            return new(X509Certificate2.CreateFromPemFile(file, options.KeyFile), chain);
+            // Windows' TLS refuses a key that is only in memory, as one from PEM is. With the default flags PKCS #12 gives it a file
+            // there and on macOS, which goes when the certificate is disposed of.
+            using var pem = X509Certificate2.CreateFromPemFile(file, options.KeyFile);
+            return new(X509CertificateLoader.LoadPkcs12(pem.Export(X509ContentType.Pkcs12), password: null), chain);
         }
         catch (Exception error) when (error is CryptographicException or ArgumentException || SafeFile.IsDiskTrouble(error))
         {

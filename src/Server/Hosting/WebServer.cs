@@ -56,6 +56,7 @@ public sealed class WebServer : IAsyncDisposable
     {
         await app.StopAsync();
         await app.DisposeAsync();
+        certificate?.Own.Dispose();
     }
 
     private static ForwardedHeadersOptions ForwardedBy(IPAddress proxy)

@@ -27,8 +27,9 @@ public sealed class RelayEndpoint(Switchboard switchboard)
 
         var label = RelayRequest.IsText(call.Text("label")) ? call.Text("label") : throw Call.Malformed("label");
         var link = call.Number("link");
+        var dial = call.Number("dial", otherwise: 0, min: 0, max: int.MaxValue);
         using var peer = new SocketPeer(await Accept(call.Http));
-        await Attend(peer, switchboard.Connect(peer, call.Player, label, link), wasMoved: call.Has("moved"));
+        await Attend(peer, switchboard.Connect(peer, call.Player, label, link, dial), wasMoved: call.Has("moved"));
         return Reply.Text("");
     }
 

@@ -27,12 +27,12 @@ public sealed partial class Switchboard : IAsyncDisposable
 
     private double Seconds => options.Time.GetElapsedTime(started).TotalSeconds;
 
-    public Seat? Connect(IPeer peer, long player, string label, long link)
+    public Seat? Connect(IPeer peer, long player, string label, long link, int dial)
     {
         lock (coreLock)
         {
             if (!isStopping)
-                return core.Connect(peer, player, label, link, Seconds);
+                return core.Connect(peer, player, label, link, dial, Seconds);
         }
         peer.Close(RelayClose.Stopping);
         return null;

@@ -9,6 +9,8 @@ public sealed class StagedLine(StagedRelay relay, long playerId) : IRelayLine
     /// <summary>The relay's time at the game's last frame.</summary>
     private double polledAt;
 
+    private double heldUntil;
+
     public long PlayerId => playerId;
 
     /// <summary>While it is set, every new connection fails.</summary>
@@ -25,6 +27,12 @@ public sealed class StagedLine(StagedRelay relay, long playerId) : IRelayLine
 
     /// <summary>Nothing passes the present connection any more, and nobody is told.</summary>
     public void GoSilent() => connection?.IsCut = true;
+
+    /// <summary>
+    /// For so long nothing passes, and nobody is told. As on TCP it is all sent again, ever more seldom,
+    /// so a connection that the game has given up may arrive after a later one.
+    /// </summary>
+    public void Hold(float seconds) => heldUntil = relay.Now + seconds;
 
     public void Dial(RelayCall call)
     {
@@ -75,7 +83,7 @@ public sealed class StagedLine(StagedRelay relay, long playerId) : IRelayLine
                 Down(() => HasEnded = true);
                 return;
             }
-            Up(() => seat = relay.Core.Connect(this, line.PlayerId, call.Label, call.Link, relay.Now));
+            Up(() => seat = relay.Core.Connect(this, line.PlayerId, call.Label, call.Link, call.Dial, relay.Now));
             KeepAlive();
         }
 
@@ -133,7 +141,10 @@ public sealed class StagedLine(StagedRelay relay, long playerId) : IRelayLine
 
         private void Carry(ref double lastArrival, Action arrive)
         {
-            lastArrival = Math.Max(lastArrival, relay.Now + relay.DrawDelay());
+            var arrival = relay.Now + relay.DrawDelay();
+            for (var pause = 1; arrival < line.heldUntil; pause *= 2)
+                arrival += pause;
+            lastArrival = Math.Max(lastArrival, arrival);
             relay.At(lastArrival, () =>
             {
                 if (!IsCut)

@@ -71,6 +71,22 @@ public sealed class RelayCoreTests
     }
 
     [Theory]
+    [InlineData(2, 1, "", "Replaced")] // given up by the game, and delivered late
+    [InlineData(2, 2, "Replaced", "Welcome")]
+    [InlineData(2, 3, "Replaced", "Welcome")]
+    public void Of_two_connections_of_one_link_the_one_dialled_last_stays(int first, int second, string heardByFirst, string heardBySecond)
+    {
+        Peer[] peers = [new(), new()];
+        core.Connect(peers[0], player: 1, "v1", link: 1, first, now);
+        peers[0].Lines.Clear();
+
+        core.Connect(peers[1], player: 1, "v1", link: 1, second, now);
+
+        Assert.Equal([heardByFirst, heardBySecond], peers.Select(peer => string.Join(", ", peer.Lines)));
+        Assert.Equal(heardByFirst.Length == 0 ? peers[0] : peers[1], Assert.Single(core.Seats).Peer);
+    }
+
+    [Theory]
     [InlineData(90, 60, "")] // an honest game after a stall
     [InlineData(257, 1, "Flood")]
     [InlineData(32, 1024, "Flood")]
@@ -101,7 +117,7 @@ public sealed class RelayCoreTests
     {
         long[] players = [1, 1, 1, 1, 1, 2, 2, 2, 2, 3];
 
-        var refused = players.Index().Where(player => core.Connect(new Peer(), player.Item, "v1", player.Index, now) is null);
+        var refused = players.Index().Where(player => core.Connect(new Peer(), player.Item, "v1", player.Index, dial: 0, now) is null);
 
         Assert.Equal([4, 9], refused.Select(player => player.Index));
     }
@@ -116,7 +132,7 @@ public sealed class RelayCoreTests
         for (var step = 0; step < 20_000; step++, now += 0.02)
         {
             if (core.Seats.Count < 6)
-                core.Connect(new Peer(), random.Next(4), "v1", random.Next(2), now);
+                core.Connect(new Peer(), random.Next(4), "v1", random.Next(2), random.Next(3), now);
             var seat = core.Seats.ElementAt(random.Next(core.Seats.Count));
             var kind = (RelayFrame)random.Next(2, 6);
             var frame = new RelayRequest(kind, names[random.Next(4)], IsVisible: true) { Numbers = [1, 1] }.ToFrame();
@@ -137,7 +153,7 @@ public sealed class RelayCoreTests
 
     private Seat Connect(long player, string label = "v1")
     {
-        var seat = core.Connect(new Peer(), player, label, link: 1, now)!;
+        var seat = core.Connect(new Peer(), player, label, link: 1, dial: 0, now)!;
         Assert.Equal("Welcome", Heard(seat));
         return seat;
     }

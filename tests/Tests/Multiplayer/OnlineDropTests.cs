@@ -48,6 +48,19 @@ public sealed class OnlineDropTests
         Assert.Equal(OnlinePair.Tokens - OnlinePair.Fee + OnlinePair.Prize, pair.Home.Balance);
     }
 
+    [Fact]
+    public void A_line_that_is_away_for_15_seconds_costs_one_drop_though_given_up_dials_arrive_after_the_good_one()
+    {
+        using var pair = new OnlinePair();
+        pair.Until(() => pair.IsAtServe);
+
+        pair.Away.Line.Hold(15);
+        pair.For(25);
+
+        var (waiting, dropped) = (pair.Home.Game.Scene.Find<DisconnectHandler>()!, pair.Away.Game.Scene.Find<DisconnectHandler>()!);
+        Assert.Equal((true, 1, 1), (dropped.IsConnectionOk, dropped.Exits, waiting.OpponentExits));
+    }
+
     [Theory]
     [InlineData(14.8f, true)]
     [InlineData(15.2f, false)]

@@ -57,7 +57,7 @@ public sealed class TransportTests
     }
 
     [Theory]
-    [InlineData("https://b.example.org:8470/", "wss://b.example.org:8470/relay?v=1&label=a%20b&link=7&moved=1")]
+    [InlineData("https://b.example.org:8470/", "wss://b.example.org:8470/relay?v=1&label=a%20b&link=7&dial=2&moved=1")]
     [InlineData("http://b.example.org/", null)] // the key would travel in the clear
     [InlineData("http://localhost:80/", null)]
     public void A_move_to_another_instance_asks_again_there_if_that_is_safe(string address, string? dialled)

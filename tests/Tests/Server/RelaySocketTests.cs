@@ -31,12 +31,25 @@ public sealed class RelaySocketTests : ServerTests
     [InlineData(true, "v=2&label=v1&link=1", "400")]
     [InlineData(true, "v=1&label=v%0A1&link=1", "400")]
     [InlineData(true, "v=1&label=v1", "400")]
+    [InlineData(true, "v=1&label=v1&link=1&dial=x", "400")]
     public async Task A_wrong_key_or_address_gets_no_connection(bool isKnown, string query, string status)
     {
         using var server = new TestServer();
         var client = isKnown ? new TestPlayer(server).Client : new(TestServer.Config);
 
         Assert.Contains($"'{status}'", (await Assert.ThrowsAsync<WebSocketException>(() => client.Dial(server.Address, query))).Message);
+    }
+
+    [Fact]
+    public async Task A_dial_that_comes_late_does_not_replace_a_newer_one()
+    {
+        using var server = new TestServer();
+        var player = new TestPlayer(server);
+        using var present = await RelaySocket.Open(player, server.Address, "link=1&dial=2");
+        using var late = new RelaySocket(await player.Client.Dial(server.Address, "v=1&label=v1&link=1&dial=1"));
+
+        Assert.Equal("closed Replaced", await late.Hear());
+        Assert.Equal("Entered 01", await present.Ask(new(Create, "room")));
     }
 
     [Theory]

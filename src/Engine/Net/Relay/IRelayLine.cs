@@ -6,6 +6,9 @@ namespace Vantaro.Engine;
 /// <param name="Link">A random number of this run of the game.</param>
 public sealed record RelayCall(Uri? Server, string Label, long Link)
 {
+    /// <summary>Counts the link's tries to connect, so that the relay can tell an old one that comes late.</summary>
+    public int Dial { get; init; }
+
     public string? Key { get; init; }
 
     /// <inheritdoc cref="HttpCall.Fingerprint"/>
@@ -18,7 +21,7 @@ public sealed record RelayCall(Uri? Server, string Label, long Link)
     {
         Scheme = Server.Scheme == Uri.UriSchemeHttp ? Uri.UriSchemeWs : Uri.UriSchemeWss,
         Port = Server.Port,
-        Query = $"v={RelayFrames.Version}&label={Uri.EscapeDataString(Label)}&link={Link}{(IsMoved ? "&moved=1" : "")}",
+        Query = $"v={RelayFrames.Version}&label={Uri.EscapeDataString(Label)}&link={Link}&dial={Dial}{(IsMoved ? "&moved=1" : "")}",
     }.Uri;
 }
 

@@ -13,21 +13,27 @@ public sealed partial class RelayCore(int maxUsers = RelayCore.DefaultMaxUsers)
 
     public IReadOnlyCollection<Seat> Seats => seats;
 
-    /// <returns>Null when there is no place; the peer has been closed then.</returns>
-    public Seat? Connect(IPeer peer, long player, string label, long link, double now)
+    /// <returns>Null when there is no place, or a later try is seated; the peer has been closed then.</returns>
+    public Seat? Connect(IPeer peer, long player, string label, long link, int dial, double now)
     {
         if (!visitors.TryGetValue(player, out var visitor))
             visitors[player] = visitor = new();
-        // Nobody waits behind their own ghost.
-        if (visitor.Seats.Find(seat => seat.Link == link) is { } ghost)
-            Close(ghost, RelayClose.Replaced);
+        // Nobody waits behind their own ghost. But after a cut the system still delivers tries that the game has given up.
+        var present = visitor.Seats.Find(seat => seat.Link == link);
+        if (dial < present?.Dial)
+        {
+            peer.Close(RelayClose.Replaced);
+            return null;
+        }
+        if (present is not null)
+            Close(present, RelayClose.Replaced);
         if (seats.Count >= maxUsers || visitor.Seats.Count >= MaxConnectionsOfPlayer)
         {
             peer.Close(RelayClose.TooManyUsers);
             return null;
         }
 
-        var seat = new Seat(peer, player, label, link) { HeardAt = now };
+        var seat = new Seat(peer, player, label, link, dial) { HeardAt = now };
         seats.Add(seat);
         visitor.Seats.Add(seat);
         peer.Send(RelayFrames.Of(RelayFrame.Welcome));

@@ -39,6 +39,7 @@ public sealed class RelayLink(IRelayLine? line)
     /// <summary>The requests for rooms that are still to be answered. Only the answer to the last one counts.</summary>
     private int openRequests;
 
+    private int dials;
     private RelayRequest? wanted;
     private RelayCall? call;
     private bool isJoiningLobby;
@@ -65,8 +66,8 @@ public sealed class RelayLink(IRelayLine? line)
     public void Connect(RelayCall to)
     {
         Disconnect();
-        call = to;
-        line?.Dial(to);
+        call = to with { Dial = ++dials };
+        line?.Dial(call);
     }
 
     public void Disconnect()

@@ -11,12 +11,14 @@ public interface IPeer
 /// <summary>One connection, as the relay knows it.</summary>
 /// <param name="label">The game's version. Names, lobbies and claims count within one label.</param>
 /// <param name="link">A random number of this run of the game.</param>
-public sealed class Seat(IPeer peer, long player, string label, long link)
+/// <param name="dial">Counts the link's tries to connect; 0 for a game that doesn't count them.</param>
+public sealed class Seat(IPeer peer, long player, string label, long link, int dial)
 {
     public IPeer Peer => peer;
     public long Player => player;
     public string Label => label;
     public long Link => link;
+    public int Dial => dial;
     public Room? Room { get; internal set; }
 
     internal double HeardAt { get; set; }

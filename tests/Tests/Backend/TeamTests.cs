@@ -67,6 +67,29 @@ public sealed class TeamTests : IDisposable
     }
 
     [Fact]
+    public void The_players_own_face_stands_in_the_own_row_alone_and_follows_a_change_of_looks()
+    {
+        using var game = new TestGame();
+        new MyTeamBench().Open(game);
+        Run.For(1, game);
+        var list = game.ShownWidgets.OfType<ScrollView>().Single();
+        var owners = new HashSet<string>();
+
+        // The own row lies near the end, so further up other members get it.
+        for (var position = list.MaxPosition; position > 0; position -= 150)
+        {
+            list.ScrollTo(position, atOnce: true);
+            Run.Frames(1, game);
+            owners.UnionWith(Names(game, tag => tag.Tree().OfType<PlayerPicture>().Single().Texture is ViewTexture));
+        }
+        Assert.Equal(["Maximilian"], owners);
+
+        game.PlayerSettings.Model.GenderSelect = (int)Gender.Female;
+        game.TapThrough("back", "Friends");
+        Assert.Equal(Gender.Female, game.Top!.Find<CharacterPortrait>()!.Character.Model.Outfit.Gender);
+    }
+
+    [Fact]
     public void Without_the_server_the_team_comes_from_its_file_and_the_picker_charges_nothing()
     {
         using var first = TestGame.WithAccount(server, "ada");
@@ -160,7 +183,8 @@ public sealed class TeamTests : IDisposable
         Assert.Equal(gifts, executed);
     }
 
-    private static IEnumerable<string> Names(TestGame game) => game.ShownWidgets.OfType<TeamMateTag>().OrderBy(tag => tag.ScreenRect.Y)
+    private static IEnumerable<string> Names(TestGame game, Func<TeamMateTag, bool>? filter = null) => game.ShownWidgets
+        .OfType<TeamMateTag>().Where(filter ?? (_ => true)).OrderBy(tag => tag.ScreenRect.Y)
         .Select(tag => tag.Children.OfType<Label>().ElementAt(1).Text);
 
     private sealed class Offline(Game game) : QVSupportMenu(game)

@@ -103,7 +103,7 @@ public sealed class OnlineResultsTests
     public void A_rivals_picture_from_our_own_server_takes_the_place_of_his_flag(string address, bool isShown)
     {
         using var server = new TestServer();
-        using var game = TestGame.On(server);
+        using var game = TestGame.On(server).ShowPictures();
         MultiplayerParams online = new() { OpponentImageUrl = address, SupportRoomNameGUID = "room" };
 
         game.ScreenNavigation.LoadMultiplayerMatch(online, room: null);

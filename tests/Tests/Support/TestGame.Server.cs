@@ -17,6 +17,13 @@ public sealed partial class TestGame
         return game;
     }
 
+    /// <summary>Online, players' pictures take the place of flags, as they don't by default.</summary>
+    public TestGame ShowPictures()
+    {
+        Config.Change<ConfigBase>(config => config with { UseProfilePictureInMultiplayer = true });
+        return this;
+    }
+
     /// <summary>Has the backend client run a request, until it calls back.</summary>
     public T Finish<T>(T request) where T : ServerRequest
     {

@@ -10,7 +10,7 @@ public sealed class SpinnerTests : IDisposable
 
     public SpinnerTests()
     {
-        game = network.CreateGame();
+        game = network.CreateGame().ShowPictures();
         reel = new UISpinner(game) { ChangeDuration = 0.2f };
         game.Scene.Add(new WidgetView(reel.Sized(190, 130)));
         reel.StartSpinning();

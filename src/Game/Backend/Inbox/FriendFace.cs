@@ -33,4 +33,11 @@ public sealed class FriendFace : Widget
         plate.Style = new BoxStyle(colors.Top, colors.Bottom, radius);
         picture.Show(url, cache);
     }
+
+    /// <summary>A picture that needs no server.</summary>
+    public void Show(string name, Texture portrait)
+    {
+        Show(name, url: "");
+        picture.Show(portrait);
+    }
 }

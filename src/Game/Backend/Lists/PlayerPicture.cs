@@ -33,6 +33,13 @@ public sealed class PlayerPicture : Picture
             game.RequestLimitter.Add(textureRequest);
     }
 
+    /// <summary>A picture that needs no server.</summary>
+    public void Show(Texture picture)
+    {
+        Show("");
+        Take(picture);
+    }
+
     private void OnRequestComplete(ServerRequest request)
     {
         Take(textureRequest!.Response);

@@ -124,7 +124,7 @@ public sealed class LeaderboardScreenTests
     [Fact]
     public void Hundreds_of_players_scroll_through_a_few_rows_that_each_show_the_right_face()
     {
-        using var game = TestGame.InMainMenu();
+        using var game = TestGame.InMainMenu().ShowPictures();
         new SampleLeague(game).Serve();
         LeaderboardsLayer.Open(game);
         Run.For(1, game);

@@ -207,16 +207,21 @@ public sealed class RankedLobbyTests : IDisposable
             => Assert.DoesNotContain(ada.ShownWidgets.OfType<Label>(), label => label.ObeysMarks && label.Text.Contains("[FF0000]"));
     }
 
-    [Fact]
-    public void A_player_with_an_account_is_introduced_by_its_name_and_picture()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_player_with_an_account_is_introduced_by_its_name_and_with_a_picture_only_where_pictures_are_shown(bool showsPictures)
     {
         using var server = new TestServer();
         using var game = TestGame.On(server).StartToMenu().LogIn("ada", isNew: true);
         Run.Until(() => game.FriendProfiles.MyProfile is not null, game);
+        if (showsPictures)
+            game.ShowPictures();
 
         var intro = Introduction.Create(game, game.Backend.CachedPlayerId, timeStamp: 1, "private");
 
-        Assert.Equal(("ada", Portraits.AddressOf(long.Parse(intro.OpponentPid))), (intro.MyName, intro.OpponentImageUrl));
+        var picture = showsPictures ? Portraits.AddressOf(long.Parse(intro.OpponentPid)) : "";
+        Assert.Equal(("ada", picture), (intro.MyName, intro.OpponentImageUrl));
     }
 
     [Fact]

@@ -3,6 +3,7 @@ namespace Vantaro;
 /// <summary>The player and the friends by their stars, with the ways to invite, send gifts and ask out.</summary>
 public sealed class MyTeamLayer() : MenuScreen("Team")
 {
+    private const int FacePixels = 132;
     private const string LoginMessage = "Log in to build a team: send each other gifts, and see your friends on the career map.";
     private const string NoFriendsHint = "Invite players whom you have met online.\nThose who invite you back join your team.";
 
@@ -14,6 +15,7 @@ public sealed class MyTeamLayer() : MenuScreen("Team")
     private readonly ListNotice loginMessage = new();
     private RecyclingList<(int Index, FriendProfileWrapper Member), TeamMateTag> list = null!;
     private ImmutableArray<FriendMultiselectorInvokeButton> gifts = [];
+    private CharacterPortrait ownFace = null!;
     private Widget hintPanel = null!;
     private Button invite = null!;
     private Button loginButton = null!;
@@ -40,7 +42,8 @@ public sealed class MyTeamLayer() : MenuScreen("Team")
 
     protected override Widget Build()
     {
-        list = new(() => new TeamMateTag(Game), (tag, row) => tag.Init(row.Index, row.Member, row.Member == Profiles.MyProfile))
+        ownFace = Add(new CharacterPortrait(Game, Game.Outfits.Player, PortraitFraming.Head, FacePixels, FacePixels));
+        list = new(() => new TeamMateTag(Game), FillRow)
         {
             RowHeight = 88,
             Padding = new Edges(12, 12),
@@ -102,9 +105,13 @@ public sealed class MyTeamLayer() : MenuScreen("Team")
         return new Row(12) { invite.Sized(232, 84) }.With(gifts);
     }
 
+    private void FillRow(TeamMateTag tag, (int Index, FriendProfileWrapper Member) row)
+        => tag.Init(row.Index, row.Member, row.Member == Profiles.MyProfile ? ownFace.Texture : null);
+
     private void Refresh()
     {
         state = DueState;
+        ownFace.Dress(Game.Outfits.Player);
         SetLoginActive(state == ShownState.NeedToLogin);
         headerLabel.Text = $"Team Members: {Math.Max(1, Profiles.AllProfiles.Count)}";
         list.Show(Profiles.AllProfiles.OrderByDescending(member => member.StarsCollected).Index());

@@ -31,13 +31,17 @@ public sealed class TeamMateTag : Card
     }
 
     /// <param name="index">The place in the team, from 0.</param>
-    public void Init(int index, FriendProfileWrapper member, bool isMine)
+    /// <param name="ownFace">Only for the player's own row.</param>
+    public void Init(int index, FriendProfileWrapper member, Texture? ownFace)
     {
         var level = levels.PlayerLevelForXP(member.StarsCollected);
-        Style = isMine ? Boxes.Yours : Boxes.Glass;
+        Style = ownFace is not null ? Boxes.Yours : Boxes.Glass;
         indexLabel.Text = $"{index + 1}";
         nameLabel.Text = member.PlayerName;
-        face.Show(member.PlayerName, member.PictureUrl, CacheStategy.CacheToFile);
+        if (ownFace is null)
+            face.Show(member.PlayerName, member.PictureUrl, CacheStategy.CacheToFile);
+        else
+            face.Show(member.PlayerName, ownFace);
         starsCountLabel.Text = $"{member.StarsCollected}";
         starRankLabel.Text = $"{LevelSystem.DisplayLevel(level.LevelIndex)}";
         levelNameLabel.Text = level.DefinedPoint.LevelName;

@@ -1,6 +1,7 @@
 #include "backdrop.glsl"
 
 uniform vec3 tint0;     // the mat
+uniform vec3 gleam;     // what a polished floor throws back of the lit boards round it; black for a mat
 
 out vec3 litColour;
 out vec3 shadedColour;
@@ -17,6 +18,13 @@ float pools(vec2 at)
     return 0.30 * exp(-dot(wide, wide)) + 0.40 * across.x * across.y;
 }
 
+// Little round the table, so that ball and players stand out there.
+float polish(vec2 at)
+{
+    float nearBoards = clamp(max(abs(at.x) - 0.8, abs(at.y) - 3.5) / 3.0, 0.0, 1.0);
+    return nearBoards * nearBoards;
+}
+
 void main()
 {
     Corner corner = placeCorner();
@@ -27,7 +35,8 @@ void main()
 #if SHADOW_TAPS == 0
     albedo *= mix(0.4, 1.0, smoothstep(0.1, 0.6, length(besideTable)));
 #endif
-    vec3 sheen = skyCol * (0.022 * pools(place) + 0.35 * pow(1.0 - max(normalize(eye - corner.world).y, 0.0), 6.0));
+    vec3 sheen = skyCol * (0.022 * pools(place) + 0.35 * pow(1.0 - max(normalize(eye - corner.world).y, 0.0), 6.0))
+        + gleam * polish(place);
 
     litColour = finished(corner, albedo, occlusion, 1.0, sheen);
     shadedColour = finished(corner, albedo, occlusion, 0.14, sheen);

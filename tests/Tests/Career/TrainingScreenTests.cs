@@ -119,6 +119,32 @@ public sealed class TrainingScreenTests : TrainingMenu
         See("解锁先决条件:\n   Strength : 2");
     }
 
+    [Theory]
+    [InlineData(0.15f, false, "进攻", "00004", 700, 440)] // a training lies under the dialog's button
+    [InlineData(0.15f, false, "Unlock Special Skills", "loop-1", 210, 566)] // and a drill under the skill's disc
+    [InlineData(0.3f, true, "Unlock Special Skills", "loop-1", 210, 566)]
+    [InlineData(0.15f, false, "Unlock Special Skills", "loop-1")]
+    [InlineData(0.3f, true, "Unlock Special Skills", "loop-1")]
+    public void The_second_half_of_a_double_press_pays_for_nothing_that_the_first_has_uncovered(
+        float pause, bool starts, string screen, string control, float x = 0, float y = 0)
+    {
+        Tap(screen);
+        See(control);
+        if (Game.Find(control) is TrainingButton)
+            Tap(control, "训练未解锁");
+        for (var half = 0; half < 2; half++)
+        {
+            if (x > 0)
+                Game.Input.PostTap(new Vector2(x, y) * Game.Ui.PixelsPerUnit);
+            else
+                Game.Input.PostKeyPress(Key.Enter);
+            Run.For(pause, Game);
+        }
+
+        // The energy is on its way from the header.
+        Assert.Equal(starts, Game.Ui.IsInputBlocked);
+    }
+
     [Fact]
     public void The_trainer_is_paid_once_and_doubles_a_raise_that_is_the_same_at_every_visit()
     {

@@ -31,12 +31,15 @@ public sealed partial class TestGame
     /// <summary>Scrolls to a widget, taps it and runs that frame. Fails when its control is covered or off the screen.</summary>
     public void Tap(Widget widget)
     {
+        var control = widget as Control ?? widget.FindParent<Control>();
+        // Nobody reads a price or a question in less time.
+        if (control is { IsGuarded: true })
+            Run.For(0.3f, this);
         if (widget.FindParent<ScrollView>() is { } list && !list.ScreenRect.Contains(widget.ScreenRect.Center))
             list.ScrollTo(widget, Align.Center, atOnce: true);
         Ui.Arrange();
 
         var point = widget.ScreenRect.Center;
-        var control = widget as Control ?? widget.FindParent<Control>();
         var hit = new Rect(Vector2.Zero, Ui.Size).Contains(point) ? Ui.WidgetAt(point) : null;
         Assert.True(control is null || hit == control, $"A tap at {widget} reaches {hit?.ToString() ?? "nothing"}.");
         Input.PostTap(point * Ui.PixelsPerUnit);

@@ -11,6 +11,9 @@ public abstract class Control : Widget
 
     public bool IsEnabled { get; set; } = true;
 
+    /// <summary>A press costs something. None counts that may be the second half of a double click on what lay here before.</summary>
+    public bool IsGuarded { get; set; }
+
     /// <summary>False keeps the keys away from it, as from the buttons over a running match.</summary>
     public bool IsFocusable { get; set; } = true;
 

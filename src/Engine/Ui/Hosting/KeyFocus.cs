@@ -93,7 +93,7 @@ public sealed class KeyFocus
 
         if (IsRingShown || current.IsDefault || current is TextField)
         {
-            if (current.OnKey(input.Key) || Move(current, input.Key))
+            if ((confirms && ui.IsHasty(input, current)) || current.OnKey(input.Key) || Move(current, input.Key))
                 return IsRingShown = true;
         }
         else if (input.Key is Key.Enter or Key.Tab || DirectionOf(input.Key) != Vector2.Zero)

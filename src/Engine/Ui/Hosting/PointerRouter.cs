@@ -19,7 +19,7 @@ internal sealed class PointerRouter(UserInterface ui)
         if (input.Kind == InputKind.Wheel)
             return Turn(point, input.Scroll);
         if (input.Kind == InputKind.PointerDown)
-            return Press(input.Pointer, point);
+            return Press(input, point);
 
         if (input.Pointer != held)
         {
@@ -43,24 +43,24 @@ internal sealed class PointerRouter(UserInterface ui)
             SetHovered(null);
     }
 
-    private bool Press(int pointer, Vector2 point)
+    private bool Press(in InputEvent input, Vector2 point)
     {
         ui.Focus.HideRing();
         if (ui.IsInputBlocked)
             return true;
         if (ui.WidgetAt(point) is not { } hit)
             return false;
-        if (held is not null && held != pointer)
+        if (held is not null && held != input.Pointer)
             return true;
 
         Release(isClick: false);
-        held = pointer;
+        held = input.Pointer;
         start = point;
         last = point;
         scroll = hit is Control { KeepsDrags: true } ? null : hit as ScrollView ?? hit.FindParent<ScrollView>();
         // A touch that stops a flying list is not meant for the row that happens to pass under it.
         var stopsFlight = scroll?.Grab() ?? false;
-        if (hit is Control { IsEnabled: true } control && !stopsFlight)
+        if (hit is Control { IsEnabled: true } control && !stopsFlight && !ui.IsHasty(input, control))
         {
             pressed = control;
             control.Focus();

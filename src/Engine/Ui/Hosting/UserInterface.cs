@@ -3,10 +3,15 @@ namespace Vantaro.Engine;
 /// <summary>All widget trees on the screen: gives them input before the game sees it, lays them out, and draws them on request.</summary>
 public sealed class UserInterface
 {
+    private const float DoubleClickSeconds = 0.25f;
+
     private readonly List<(Widget Root, UiDepth Depth)> layers = [];
     private readonly List<Widget> advancing = [];
     private readonly HashSet<object> blockers = [];
     private readonly PointerRouter pointer;
+
+    /// <summary>When a screen or dialog last came or went.</summary>
+    private double uncoveredAt = -DoubleClickSeconds;
 
     internal UserInterface(App app)
     {
@@ -38,14 +43,17 @@ public sealed class UserInterface
             index--;
         layers.Insert(index, (root, depth));
         root.Ui = this;
+        NoteChange(depth);
     }
 
     public void Hide(Widget root)
     {
         for (var index = layers.Count - 1; index >= 0; index--)
         {
-            if (layers[index].Root == root)
-                layers.RemoveAt(index);
+            if (layers[index].Root != root)
+                continue;
+            NoteChange(layers[index].Depth);
+            layers.RemoveAt(index);
         }
         root.Ui = null;
     }
@@ -77,6 +85,9 @@ public sealed class UserInterface
         foreach (var (root, _) in layers)
             root.DrawTree(canvas, Color.White);
     }
+
+    /// <summary>A press that was hardly meant for the guarded control which it meets.</summary>
+    internal bool IsHasty(in InputEvent press, Control control) => control.IsGuarded && press.Time < uncoveredAt + DoubleClickSeconds;
 
     internal void TakeInput()
     {
@@ -110,6 +121,12 @@ public sealed class UserInterface
                 root.Advance(seconds);
         }
         advancing.Clear();
+    }
+
+    private void NoteChange(UiDepth depth)
+    {
+        if (depth is UiDepth.Screen or UiDepth.Modal)
+            uncoveredAt = App.Clock.RealTime;
     }
 
     private void RefreshFocus()

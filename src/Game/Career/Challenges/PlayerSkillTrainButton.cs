@@ -18,8 +18,9 @@ public sealed class PlayerSkillTrainButton : Card
 
     public PlayerSkillTrainButton(Action<PlayerSkillTrainButton> onClick)
     {
+        IsGuarded = true;
         OnPress = () => onClick(this);
-        Start = new Button("", OnPress) { TextSize = 36 };
+        Start = new Button("", OnPress) { TextSize = 36, IsGuarded = true };
         costs.With(new Sprite("bolt") { Color = Palette.Energy }.Sized(26), energy, price);
         this.With(picture, padlock, title, stars, costs, tick, Start);
     }

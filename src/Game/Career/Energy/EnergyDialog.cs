@@ -18,7 +18,7 @@ public sealed class EnergyDialog : EnergyLayer
     public EnergyDialog()
     {
         frame = new DialogFrame(onClose: OnCancel);
-        ok = new Button("", OnOk, ButtonKind.Orange);
+        ok = new Button("", OnOk, ButtonKind.Orange) { IsGuarded = true };
         animation = Add(new UIParalelAnimation(
             new UIScaleFromToAnimation(can, 0.6f, 1, 0.35f, Ease.Overshoot),
             new UIScaleFromToAnimation(drinksPlate, 0, 1, 0.45f, Ease.Overshoot)));

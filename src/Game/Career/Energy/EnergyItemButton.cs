@@ -19,7 +19,7 @@ public sealed class EnergyItemButton : Box
     public EnergyItemButton(Action<EnergyItemButton> onUseRefill)
         : base(new BoxStyle(Color.Hex(0x3444A4), Color.Hex(0x28348A), 20).Lined(Color.White.Faded(0.14f), 2))
     {
-        Use = new Button("使用", () => onUseRefill(this), ButtonKind.Green);
+        Use = new Button("使用", () => onUseRefill(this), ButtonKind.Green) { IsGuarded = true };
         Size = new Vector2(600, 78);
         this.With(
             plate.At(8, 7, 76, 64).With(picture.Sized(54)),

@@ -12,7 +12,7 @@ public sealed class EnergyToCoinsConverter(Func<int> coinsForWin) : GameComponen
     private double deafUntil;
 
     /// <summary>What is seen of it; its owner puts it on a screen.</summary>
-    public Button Button { get; } = new("", kind: ButtonKind.Teal, icon: "energy");
+    public Button Button { get; } = new("", kind: ButtonKind.Teal, icon: "energy") { IsGuarded = true };
 
     public int EnergyCost { get; init; } = 10;
     public bool AlwaysWin { get; init; }

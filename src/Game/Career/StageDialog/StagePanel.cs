@@ -31,7 +31,7 @@ public sealed class StagePanel : DialogFrame
         this.game = game;
         this.own = own;
         this.rival = rival;
-        play = new Button("", onPlay, ButtonKind.Orange).Named("play");
+        play = new Button("", onPlay, ButtonKind.Orange) { IsGuarded = true }.Named("play");
         energy = new EnergyCost(game);
         equipment = new Box(Boxes.Well)
         {

@@ -12,6 +12,7 @@ public sealed class ShopItemButton : ShopCard
     public ShopItemButton(Game game, StoreItem item) : base(item, new Vector2(200, 250), Lights[item.Index % Lights.Length])
     {
         this.game = game;
+        IsGuarded = true;
         OnPress = ClickToBuyItem;
         var energy = new Pill("bolt", $"+{item.EnergyGain}", 32) { IsVisible = item.EnergyGain > 0, Icon = { Color = Palette.Energy } };
         this.With(new Row(0, Align.Start) { energy }.At(8, 8, 184, 32), new Row(0, Align.End) { held }.At(8, 8, 184, 32));

@@ -21,7 +21,7 @@ public sealed partial class MultiplayerGameDone : UiComponent
     public MultiplayerGameDone(Action onRematch)
     {
         IsEnabled = false;
-        rematchButton = new Button("Rematch", onRematch, ButtonKind.Green);
+        rematchButton = new Button("Rematch", onRematch, ButtonKind.Green) { IsGuarded = true };
         messageButton = Button.WithIcon("chat", () => OnMessagesOpen?.Invoke());
         touchToContinue = new ContinueButton("Touch to continue", OnContinue) { TextSize = 28 };
     }

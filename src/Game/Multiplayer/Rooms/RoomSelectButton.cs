@@ -31,7 +31,8 @@ public sealed class RoomSelectButton : GameComponent
         picture = new Picture(arena.Texture, Radius - 2) { figure }.Hidden();
         entry = CreateEntry(info, OnClick);
         entry.IsDefault = isSuggested;
-        Card = new Card(OnClick, Boxes.Glass.Rounded(Radius)) { IsFocusable = false }.Named(info.RoomName).Sized(Width, Height).With(
+        entry.IsGuarded = true;
+        Card = new Card(OnClick, Boxes.Glass.Rounded(Radius)) { IsFocusable = false, IsGuarded = true }.Named(info.RoomName).Sized(Width, Height).With(
             picture.At(2, 2, PictureSize.X, PictureSize.Y),
             new Box(BoxStyle.Ring(Color.White, 6, Radius + 4)) { IsVisible = isSuggested }.At(-4, -4, Width + 8, Height + 8),
             CreateRibbon(info).At(-8, 222, Width + 16, 62),

@@ -24,8 +24,9 @@ public sealed class TrainingButton : Card
     {
         this.game = game;
         Size = new Vector2(624, 100);
+        IsGuarded = true;
         OnPress = () => OnClick(onStart, ShowLevelMissing);
-        PlusButton = new Button("", () => OnClick(onStart, GetLockedReasonInfo)) { IsFocusable = false };
+        PlusButton = new Button("", () => OnClick(onStart, GetLockedReasonInfo)) { IsFocusable = false, IsGuarded = true };
         unlockedParts = new Widget
         {
             statLevel.At(100, 41, 330, 24),

@@ -13,7 +13,7 @@ public sealed class TrainingInfo : UILayer
     public TrainingInfo()
     {
         frame = new DialogFrame(onClose: Close);
-        train = new Button("", OnStartTraining) { IsDefault = true }.Named("train");
+        train = new Button("", OnStartTraining) { IsDefault = true, IsGuarded = true }.Named("train");
     }
 
     public bool CanTrain => Game.Training.GetObstacle(selectedTraining) == TrainingObstacle.None;

@@ -18,9 +18,10 @@ public sealed class AchievementTests : IDisposable
         Run.Until(() => game.Shows("First Points"), game, limit: 2);
 
         Run.For(0.5f, game);
-        game.Tap("Awards");
         var banner = game.ShownWidgets.OfType<AchievementBanner>().Single();
+        Assert.False(banner.ScreenRect.Overlaps(game.Menu!.Header.Coins.Pill.ScreenRect));
         Assert.Equal(("1/4", null), (banner.TotalAchieved.Text, game.Ui.WidgetAt(banner.ScreenRect.Center)));
+        game.Tap("Awards");
         Run.For(secondsInMenu, game);
         Assert.Equal(secondsInMenu < 5, banner.IsShown);
         game.OpenMatch(MatchParams.CreateAgainst(game, 0));

@@ -39,7 +39,7 @@ public static class TextFaults
         }
     }
 
-    /// <summary>It is meant to cover the header for a moment.</summary>
+    /// <summary>It may lie on the edge of a screen for a moment.</summary>
     private static bool IsPopUp(Label label) => label.FindParent<AchievementBanner>() is not null;
 
     /// <summary>Without the air above and below the letters, and without what a list clips.</summary>

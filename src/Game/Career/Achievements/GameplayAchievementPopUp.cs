@@ -1,12 +1,12 @@
 namespace Vantaro;
 
 /// <summary>Announces reached stages one after another over whatever screen of the menu is open. It never takes a touch.</summary>
-public sealed class GameplayAchievementPopUp() : UiComponent(UiDepth.Overlay)
+public sealed class GameplayAchievementPopUp() : UiComponent(UiDepth.Header)
 {
     private const float DisplayDuration = 5;
     private const float MoveSeconds = 0.25f;
 
-    private static readonly Vector2 Above = new(0, -120);
+    private static readonly Vector2 Above = new(0, -140);
 
     private readonly Queue<GameplayAchievement> achievementsToShow = [];
     private readonly AchievementBanner banner = new AchievementBanner().Hidden();
@@ -15,7 +15,7 @@ public sealed class GameplayAchievementPopUp() : UiComponent(UiDepth.Overlay)
 
     /// <summary>In a drill it would lie on the score, and tell of a new level before the result does.</summary>
     private bool HasRoom
-        => Game.Navigation.Loading is not { IsCovering: true } && Game.Navigation.GetObject<GameScreen>() is not { IsEnabled: true };
+        => Game.Navigation.IsFree && Game.Navigation.GetObject<GameScreen>() is not { IsEnabled: true };
 
     public void ShowAchievement(GameplayAchievement achievement)
     {
@@ -23,7 +23,8 @@ public sealed class GameplayAchievementPopUp() : UiComponent(UiDepth.Overlay)
             achievementsToShow.Enqueue(achievement);
     }
 
-    protected override Widget Build() => new Widget { TakesInput = false }.With(banner.At(400, 12, 480, 82, Hang.Top));
+    /// <summary>Below titles and counters, where every screen leaves some room.</summary>
+    protected override Widget Build() => new Widget { TakesInput = false }.With(banner.At(332, 80, 232, 44, Hang.Top));
 
     protected override void OnEnable()
     {
@@ -88,14 +89,14 @@ public sealed class GameplayAchievementPopUp() : UiComponent(UiDepth.Overlay)
 /// <summary>The gold plate of the pop-up.</summary>
 public sealed class AchievementBanner : Box
 {
-    public AchievementBanner() : base(Boxes.Gold.Rounded(26).Lined(Color.White, 3)) => this.With(
-        new Rays(Color.White).Around(54, 41, 150, 150),
-        new Sprite("trophy") { DropColor = ButtonKind.Gold.Lip }.Around(54, 40, 60, 60),
-        Title.At(108, 0, 260, 82),
-        TotalAchieved.At(372, 0, 84, 82));
+    public AchievementBanner() : base(Boxes.Gold.Rounded(18).Lined(Color.White, 3)) => this.With(
+        new Rays(Color.White).Around(28, 22, 72, 72),
+        new Sprite("trophy") { DropColor = ButtonKind.Gold.Lip }.Around(28, 21, 34, 34),
+        Title.At(52, 0, 134, 44),
+        TotalAchieved.At(186, 0, 36, 44));
 
     public Label Title { get; } = new("", Lettering, Align.Start);
     public Label TotalAchieved { get; } = new("", Lettering, Align.End);
 
-    private static TextStyle Lettering => TextStyles.Display(36).Outlined(ButtonKind.Gold.Lip, 2.6f, 2);
+    private static TextStyle Lettering => TextStyles.Display(24).Outlined(ButtonKind.Gold.Lip, 2, 1);
 }

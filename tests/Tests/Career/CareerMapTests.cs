@@ -126,6 +126,20 @@ public sealed class CareerMapTests : IDisposable
         Assert.True(game.Shows("Win three in a row to lift the cup!"));
     }
 
+    [Fact]
+    public void The_longest_name_covers_no_lessons_and_their_stars_keep_off_the_windows_edge()
+    {
+        var screen = Open(passed: 1);
+        game.PlayerSettings.SetName("Maximilian Wolfgang");
+        screen.Init();
+        Run.For(0.5f, game);
+
+        var lessons = game.Find("side-01").Tree();
+        var name = screen.Figure.Tree().OfType<Pill>().Single();
+        Assert.DoesNotContain(lessons, part => part.ScreenRect.Overlaps(name.ScreenRect));
+        Assert.InRange(lessons.Max(part => part.ScreenRect.Bottom), 0, game.Ui.Size.Y - 8);
+    }
+
     [Theory]
     [InlineData(2, "Semi-final")]
     [InlineData(0, "Quarter-final")] // a lost run starts anew

@@ -51,16 +51,17 @@ public sealed class AchivementDialogUI : Widget
     }
 }
 
-/// <summary>A goal's bar, with its count on it.</summary>
-public sealed class GoalProgress : Bar
+/// <summary>A goal's bar, and beside it the count.</summary>
+public sealed class GoalProgress : Row
 {
-    private readonly Label count = new("", TextStyles.Display(20).Outlined(Palette.Ink, 1.8f, 1));
+    private readonly Bar bar = new();
+    private readonly Label count = new("", TextStyles.Display(20), Align.End);
 
-    public GoalProgress() => Add(count);
+    public GoalProgress() => this.With(bar.Sized(0, 16).Growing(), count.Sized(84, 28));
 
     public void Show(QVStoryAchivementBase goal)
     {
-        Fill = goal.Progress;
+        bar.Fill = goal.Progress;
         count.Text = $"{Math.Min(goal.Model.NumStepsCompleted, goal.StepsRequired)} / {goal.StepsRequired}";
     }
 }

@@ -18,9 +18,9 @@ public sealed class AchivementUIButton : Card
         OnPress = () => open(storyAchivement!);
         this.Sized(736, 90).With(
             icon.Around(48, 45, 46, 46),
-            title.At(90, 10, 360, 38),
-            text.At(90, 48, 360, 30),
-            new Row(10, Align.End) { reward, progress.Sized(150, 28), passLabel }.At(450, 0, 268, 90));
+            title.At(90, 10, 332, 38),
+            text.At(90, 48, 332, 30),
+            new Row(10, Align.End) { reward, progress.Sized(180, 28), passLabel }.At(430, 0, 288, 90));
     }
 
     public void Init(QVStoryAchivementBase achivement, bool isOpen, bool isNext)

@@ -12,8 +12,6 @@ public sealed class FingerTrail(float lifeSeconds) : Widget
     private readonly List<(Vector2 Position, double Time)> points = new(MostPoints);
     private bool isHeld;
 
-    public bool IsDrawn => points.Count > 0;
-
     public void Follow(in InputEvent touch, Screen screen)
     {
         var position = touch.Position / screen.Scale;
@@ -41,7 +39,8 @@ public sealed class FingerTrail(float lifeSeconds) : Widget
 
     protected override void Draw(Canvas canvas)
     {
-        if (!IsDrawn)
+        // A finger that rests would look like a second ball.
+        if (points.Count < 2)
             return;
         Span<StrokePoint> stroke = stackalloc StrokePoint[points.Count];
         for (var i = 0; i < stroke.Length; i++)

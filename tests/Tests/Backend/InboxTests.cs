@@ -48,7 +48,7 @@ public sealed class InboxTests : IDisposable
         game.TapThrough("ACCEPT ALL");
         Assert.True(bob.Send(game.Backend.CachedPlayerId, "coins"));
         game.PressByKeys("Check again");
-        Assert.True(game.Shows("A gift of coins"));
+        Assert.True(game.Shows("20 coins for you"));
     }
 
     [Fact]

@@ -14,8 +14,8 @@ public sealed class TeamTests : IDisposable
         using var ada = TestGame.WithAccount(server, "ada", seed: 1);
         using var bob = TestGame.WithAccount(server, "bob", seed: 2);
         server.Met(ada.Backend.CachedPlayerId, bob.Backend.CachedPlayerId);
-        ada.TapThrough("Friends", "INVITE", "bob", "SEND");
-        foreach (var key in (string[])["Friends", "INVITE", "ada", "SEND"])
+        ada.TapThrough("Friends", "INVITE", "bob", "SEND", "Invitation sent", "Ok");
+        foreach (var key in (string[])["Friends", "INVITE", "ada", "SEND", "Ok"])
             bob.PressByKeys(key);
         Assert.True(bob.Shows("Team Members: 2"));
         Assert.Equal(1, bob.Achievements.TeamCount);
@@ -28,8 +28,8 @@ public sealed class TeamTests : IDisposable
         Assert.Equal(mood + 0.1f, bob.Mood.GetMood(), 0.001f);
 
         var dollars = ada.PlayerSettings.Model.QvDollars;
-        ada.TapThrough("back", "Inbox", "A QVDollar for you", "Accept", "back", "Inbox");
-        Assert.False(ada.Shows("A QVDollar for you"));
+        ada.TapThrough("back", "Inbox", "1 QVDollar for you", "Accept", "back", "Inbox");
+        Assert.False(ada.Shows("1 QVDollar for you"));
         ada.TapThrough("ACCEPT ALL");
         Assert.Equal(dollars + 1, ada.PlayerSettings.Model.QvDollars);
     }

@@ -20,6 +20,7 @@ public sealed class OperatorTests : ServerTests
         Assert.Equal(SavedFiles.CareerScore, server.CareerFile);
         var gifts = game.Config.Get<QVMessageConfig>().GiftDefinitions.Where(gift => gift.ObjectType != FbObjectType.None);
         Assert.Equal(gifts.Select(gift => gift.ObjectId).Order(), server.Gifts.Keys.Order());
+        Assert.All(gifts, gift => Assert.StartsWith(gift.FriendGets, server.Gifts[gift.ObjectId].Title));
     }
 
     [Theory]

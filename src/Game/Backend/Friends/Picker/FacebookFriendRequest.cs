@@ -19,6 +19,9 @@ public abstract class FacebookFriendRequest
 
     public abstract string NobodyReached { get; }
 
+    /// <summary>Told once it has gone. What is paid for is seen to go.</summary>
+    public virtual (string Header, string Text)? Receipt => null;
+
     public static FacebookFriendRequest For(FriendDisplayAction action) => action switch
     {
         FriendDisplayAction.Invite => new Invitation(),
@@ -37,6 +40,7 @@ public abstract class FacebookFriendRequest
         public override string Icon => "mail";
         public override string NobodyToChoose => "Play an online match, then invite your rival";
         public override string NobodyReached => "You have invited them already.";
+        public override (string Header, string Text)? Receipt => ("Invitation sent", "You are friends once you have both invited each other.");
 
         public override void GetFriendList(Game game, Action<ProtoRequest<InvitableFriends>> onComplete)
             => game.Backend.GetFacebookInvites(new(game), onComplete);

@@ -31,7 +31,7 @@ public sealed partial class FriendsDisplay
         Game.Facebook.OnClickRequestButton(handler.CreateRequestData(userIds, gift), delivery =>
         {
             if (delivery == Delivery.Delivered)
-                OnSendRequestSuccess(gift);
+                OnSendRequestSuccess(handler, gift);
             else if (IsDestroyed)
                 return;
             else if (delivery == Delivery.ReachedNobody)
@@ -41,7 +41,7 @@ public sealed partial class FriendsDisplay
         });
     }
 
-    private void OnSendRequestSuccess(FacebookGiftObject? gift)
+    private void OnSendRequestSuccess(FacebookFriendRequest handler, FacebookGiftObject? gift)
     {
         Game.Debug.Log("fb dialog success");
         var levelBefore = LevelProgressInfo.Of(Game);
@@ -59,5 +59,7 @@ public sealed partial class FriendsDisplay
             return;
         Game.LevelUp.DoShowLevelProgress(levelBefore, LevelProgressInfo.Of(Game));
         OnSent?.Invoke(gift?.ObjectType ?? FbObjectType.None);
+        if (handler.Receipt is var (header, text))
+            Navigation.WhenFree(() => Game.Dialog.ShowOk(header, text, "Ok"));
     }
 }

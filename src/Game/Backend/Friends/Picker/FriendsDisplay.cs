@@ -12,6 +12,7 @@ public sealed partial class FriendsDisplay : UILayer
     private readonly Sprite icon = new();
     private readonly Label requestCount = new("", TextStyles.Display(26), Align.Start);
     private readonly Pill priceDisplay = new("coin", "", 56);
+    private readonly Label gain = new("", TextStyles.Body(24));
     private readonly ShimmeringCards loadingLayer = new ShimmeringCards().Named("loading friends");
     private readonly ListNotice notice = new();
     private DialogFrame frame = null!;
@@ -59,7 +60,7 @@ public sealed partial class FriendsDisplay : UILayer
             table.At(14, 152, 828, 362),
             loadingLayer.At(28, 164, 800, 288),
             notice.At(28, 152, 800, 362),
-            new Row(0, Align.Start) { priceDisplay }.At(28, 540, 300, 56),
+            new Row(16, Align.Start) { priceDisplay, gain }.At(28, 540, 464, 56),
             submitButton.At(508, 528, 320, 80),
         };
         return new Widget { new Veil(0.7f), frame.At(212, 48, 856, 632) };
@@ -74,6 +75,7 @@ public sealed partial class FriendsDisplay : UILayer
         requestCount.Text = $"{Math.Min(MaxRequestCount, MaxFriendsToDisplay)}{friendRequestHandler.DisplayFooterText}";
         priceDisplay.Label.Text = QVFormat.FormatPrice(price);
         priceDisplay.IsVisible = price > 0;
+        gain.Text = Gift is { FriendGets: { Length: > 0 } gift } ? $"Each friend gets {gift}" : "";
         FetchFriends();
     }
 

@@ -32,4 +32,7 @@ public sealed record FacebookGiftObject
 
     /// <summary>Paid once, whatever the number of friends.</summary>
     public required int CoinCost { get; init; }
+
+    /// <summary>What arrives, in the words that the server's letter begins with.</summary>
+    public string FriendGets { get; init; } = "";
 }

@@ -6,24 +6,26 @@ public sealed class EnergyTrade : GameComponent
     private const float VerdictSeconds = 1.6f;
 
     private readonly Pill verdict = new("", "") { Alpha = 0 };
+    private readonly Button button;
 
     public EnergyTrade(Game game, int energyCost, Func<int> coinsForWin)
     {
-        var converter = Add(new EnergyToCoinsConverter(coinsForWin) { EnergyCost = energyCost, OnConverted = ShowVerdict });
+        button = Add(new EnergyToCoinsConverter(coinsForWin) { EnergyCost = energyCost, OnConverted = ShowVerdict }).Button;
         var price = new EnergyCost(game);
         price.Show(energyCost);
-        converter.Button.Name = "trade";
-        converter.Button.Icon = "coin";
-        converter.Button.Detail = "Energy for coins";
+        button.Name = "trade";
+        button.Icon = "coin";
         View = new Widget
         {
-            converter.Button,
+            button,
             new Row(0, Align.End) { price }.At(40, -28, 214, 40),
             new Row(0, Align.End) { verdict }.At(-146, 12, 138, 40),
         };
     }
 
     public Widget View { get; }
+
+    public void Show(int coinsForWin) => button.Detail = $"{coinsForWin} coins or nothing";
 
     private void ShowVerdict(int coins)
     {

@@ -14,6 +14,7 @@ public sealed class SeasonTournamentLayer() : MenuScreen("Event")
     private readonly EventCompetitor opponent = new(isOwn: false);
     private readonly Widget round = new();
     private EnergyCost cost = null!;
+    private EnergyTrade trade = null!;
     private Button play = null!;
     private SeasonEvent activeEvent = null!;
 
@@ -54,8 +55,9 @@ public sealed class SeasonTournamentLayer() : MenuScreen("Event")
 
     protected override Widget Build()
     {
-        play = new Button("Play", OnStartMatch, ButtonKind.Orange, "play") { TextSize = 44, IsDefault = true };
+        play = new Button("Play", OnStartMatch, ButtonKind.Orange, "play") { TextSize = 44, IsDefault = true, IsGuarded = true };
         cost = new EnergyCost(Game);
+        trade = Add(new EnergyTrade(Game, Calendar.TradeEnergyCost, () => ActiveTier!.CoinsForWin));
         var versus = new Box(Boxes.RedFill.Lined(Color.White, 4)) { new Label("VS", TextStyles.Outlined(40)) };
         round.With(
             new Panel().At(440, 96, 400, 84).With(subheaderLabel.At(16, 6, 368, 40), stars.At(16, 44, 368, 34)),
@@ -65,7 +67,7 @@ public sealed class SeasonTournamentLayer() : MenuScreen("Event")
             new Panel().At(48, 614, 240, 64).With(new Row(14) { new Label("Prize", TextStyles.Body(26)), prize }),
             play.At(440, 606, 400, 84),
             new Row(0, Align.End) { cost }.At(640, 586, 214, 40),
-            Add(new EnergyTrade(Game, Calendar.TradeEnergyCost, () => ActiveTier!.CoinsForWin)).View.At(992, 614, 240, 64),
+            trade.View.At(992, 614, 240, 64),
             Game.ConfigBase.Debug ? TestButtons() : new Widget());
         var header = new ScreenHeader().With(headerSprite.At(96, 30, 54, 36, Hang.TopLeft), titleLabel.At(162, 20, 480, 58, Hang.TopLeft));
         return new Widget { new Veil(0.55f), Veil.FromTop(), header, round };
@@ -112,6 +114,7 @@ public sealed class SeasonTournamentLayer() : MenuScreen("Event")
         SetStarsCount(tournament.StarCount);
         prize.Amount = tier.CoinsForWin;
         cost.Show(Calendar.MatchEnergyCost);
+        trade.Show(tier.CoinsForWin);
         ShowPlayers(Game.Config.Get<PlayerDB>().GetPlayer(tier.EligibleOpponents[0]));
         RefreshPlayButton();
     }

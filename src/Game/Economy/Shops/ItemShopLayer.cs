@@ -19,7 +19,7 @@ public sealed class ItemShopLayer() : MenuScreen("Food")
     {
         pages = [.. Game.Store.Catalogue.StockpilableItems.Select(type => new ShopTabButton(Game, type))];
         tabs = new UITabController([.. pages.Select(page => page.Button)]) { IsVisible = pages.Length > 1 };
-        hint.Text = "Food gives energy at once, even beyond a full bar. Eat it here, or later from the bolt at the top.";
+        hint.Text = "Food gives energy at once, even beyond a full bar.\nPress the bolt at the top to eat.";
         return new Widget { Veil.FromRight(1000), Veil.FromTop(), new ScreenHeader("FOOD SHOP"), tabs.At(680, 92, 340, 56) }
             .With(pages.Select(page => page.Page.At(396, 170, 876, 290)))
             .With(new Panel { new Row(16) { new Sprite("energy").Sized(56), hint.Growing() }.Padded(24, 0) }.At(514, 484, 640, 100));

@@ -30,6 +30,25 @@ public sealed class ShopTests
         Assert.Equal(racket.TopspinMult, match.Scene.Find<TableTennisHumanPlayer>()!.Racket.TopspinMult);
     }
 
+    [Fact]
+    public void A_double_click_on_a_racket_asks_and_does_not_answer_itself()
+    {
+        using var game = TestGame.WithMoney(5000);
+        game.TapAndWait("Shop");
+        game.TapAndWait("Allround");
+        var card = game.Find("Allround").FindParent<ShopCard>()!.ScreenRect;
+
+        // Over the low end of the card, where the dialog has its "Buy".
+        for (var half = 0; half < 2; half++)
+        {
+            game.Input.PostTap(new Vector2(card.Center.X, card.Bottom - 30) * game.Ui.PixelsPerUnit);
+            Run.For(0.15f, game);
+        }
+
+        Assert.True(game.Shows("Confirm Buy"));
+        game.AssertBalance(5000);
+    }
+
     [Theory]
     [InlineData("Shop", "Allround", "购买", "Buy")]
     [InlineData("energy amount", "Banana")]

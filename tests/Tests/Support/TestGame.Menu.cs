@@ -45,6 +45,7 @@ public sealed partial class TestGame
     public void PressByKeys(string textOrName)
     {
         ArrowTo(textOrName);
+        ReadBeforePress(Ui.Focus.Current);
         Press(Key.Enter);
         Run.For(0.5f, this);
     }

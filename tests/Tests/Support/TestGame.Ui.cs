@@ -32,9 +32,7 @@ public sealed partial class TestGame
     public void Tap(Widget widget)
     {
         var control = widget as Control ?? widget.FindParent<Control>();
-        // Nobody reads a price or a question in less time.
-        if (control is { IsGuarded: true })
-            Run.For(0.3f, this);
+        ReadBeforePress(control);
         if (widget.FindParent<ScrollView>() is { } list && !list.ScreenRect.Contains(widget.ScreenRect.Center))
             list.ScrollTo(widget, Align.Center, atOnce: true);
         Ui.Arrange();
@@ -70,6 +68,13 @@ public sealed partial class TestGame
     {
         var faults = TextFaults.InAllWindows(this);
         Assert.True(faults.Count == 0, string.Join("\n", faults));
+    }
+
+    /// <summary>Nobody reads a price or a question in less time.</summary>
+    private void ReadBeforePress(Control? control)
+    {
+        if (control is { IsGuarded: true })
+            Run.For(0.3f, this);
     }
 
     private static bool Matches(Widget widget, string textOrName) => widget.Name == textOrName || (widget as Label)?.Text == textOrName;

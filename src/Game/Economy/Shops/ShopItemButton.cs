@@ -64,9 +64,7 @@ public sealed class ShopItemButton : ShopCard
 
     private void BuyItem()
     {
-        // The item is saved before its price, so a game that dies in between has cost the player nothing.
-        game.Inventory.BuyItem(Item.Name, IsStockpilable);
-        game.Wallet.BuyItem(Item.Price);
+        game.Store.Buy(Item, ownedAs: Item.Name);
         game.Audio.Play("purchase");
         game.Dialog.ShowOk("Congrats", $"Congrats! You bought a {Item.Name}", "Ok");
     }

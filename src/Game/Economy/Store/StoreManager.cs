@@ -37,11 +37,12 @@ public sealed class StoreManager(Game game)
     public bool IsOwned(StoreItem item) => item.DefaultItem || game.Inventory.IsOwned(item.Id);
 
     /// <summary>Adds a unit and pays for it; false, and free, when it is owned already. Callers ask the wallet first.</summary>
-    public bool Buy(StoreItem item)
+    /// <param name="ownedAs">The name under which the unit is kept; the item's id if none is given.</param>
+    public bool Buy(StoreItem item, string? ownedAs = null)
     {
         game.Debug.Trace($"Buy {item.Id}");
         // The item is saved before its price, so a game that dies in between has cost the player nothing.
-        if (!game.Inventory.BuyItem(item.Id, Catalogue.IsStockpilable(item.Type)))
+        if (!game.Inventory.BuyItem(ownedAs ?? item.Id, Catalogue.IsStockpilable(item.Type)))
             return false;
         game.Wallet.BuyItem(item.Price);
         return true;

@@ -30,7 +30,7 @@ public sealed class RequestTests : IDisposable
     }
 
     [Theory]
-    [InlineData("https://design.org/timestamp/1.png", "https://design.org/timestamp/1.png")]
+    [InlineData("https://design.example/timestamp/1.png", "https://design.example/timestamp/1.png")]
     [InlineData("https://h/p?timestamp=1&design=2&n=sig&ap=k&sig=x%3D", "https://h/p?timestamp&design=2&n=sig&ap=k&sig")]
     public void A_cache_key_loses_two_values_and_nothing_else(string url, string key) => Assert.Equal(key, ServerRequest.GetCacheKey(url));
 

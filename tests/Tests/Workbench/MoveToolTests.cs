@@ -78,6 +78,23 @@ public sealed class MoveToolTests : IDisposable
         Run.Until(() => ball.Velocity.Z > 0 && ball.Position.Z > 0, game, limit: 1.5f);
     }
 
+    [Theory]
+    [InlineData(0, 1.5f, 0.4f)] // early: before the bounce
+    [InlineData(1, 0.4f, 1.5f)]
+    public void The_control_rigs_own_swings_have_one_height_when_early_and_one_when_late(int stage, float whenEarly, float whenLate)
+    {
+        var rig = Open<PlayerControlBench, PlayerControl>();
+        var ball = game.Scene.Find<PhysicsBall>()!;
+        (rig.UseHitFromDB, rig.UseHeightMinMax) = (false, true);
+        (rig.HeightMin, rig.HeightMax) = (new(whenEarly, whenEarly), new(whenLate, whenLate));
+        Run.Until(() => ball.Position.Z < 0 && ball.FlightSequence.ActiveStageIndex == stage, game);
+
+        rig.HitButtonPressed();
+        Run.Until(() => ball.Velocity.Z > 0, game, limit: 1.5f);
+
+        Assert.InRange(ball.Velocity.Y / ball.Velocity.Z, 0.6f, 0.7f);
+    }
+
     [Fact]
     public void The_motion_test_hops_on_without_repetitions()
     {

@@ -89,6 +89,8 @@ public sealed partial class PlayerControl
         });
 
         timeWhenHit = Flight.FlightTime;
+        var latest = plan.HitFlightTime - plan.HitInfo.HitTime / MaxHitAnimatorSpeed;
+        ReactionTime = MathEx.InverseLerp(latest - plan.Path.TotalDuration / plan.MoveAnimSpeed, latest, timeWhenHit);
         UpdatePower(Timing);
         var band = Tables.Judge(Timing, 0, MaxTiming).Band;
         qualityLabel.SetQuality(band.Message, band.Color, hitPosition);
@@ -111,8 +113,9 @@ public sealed partial class PlayerControl
     {
         var aim = GetPositionToAimFor(contact);
         var share = Math.Abs(NormSpeed);
+        var heights = !UseHeightMinMax ? swing.HeightAboveNetRange : NormSpeed < 0 ? HeightMin : HeightMax;
         if (!UseHitFromDB)
-            return new(contact, aim, swing.HeightAboveNetRange.Lerp(share), swing.SpinRange.Lerp(share), swing.StrengthRange.Lerp(share));
+            return new(contact, aim, heights.Lerp(share), swing.SpinRange.Lerp(share), swing.StrengthRange.Lerp(share));
 
         var table = Tables.GetHit(swing.Type);
         var timing = UsePowerControl ? table.TimingInSecs.LerpMinMax((0.5f - DesiredPower) * 2) : Timing;

@@ -50,7 +50,28 @@ public sealed partial class PlayerControl(PlayerCharacter character, PhysicsBall
     public bool UsePowerControl { get; set; }
 
     public bool TimeIsPower { get; set; }
+
+    /// <summary>The timing's power is shown as the ball comes, and not only at the swing.</summary>
+    public bool UpdatePowerContiually { get; set; } = true;
+
     public float DesiredPower { get; private set; } = 1;
+
+    /// <summary>The rig's own swings aim over the net by <see cref="HeightMin"/> when early, and else by <see cref="HeightMax"/>.</summary>
+    public bool UseHeightMinMax { get; set; }
+
+    /// <summary>Above the net, from the worst timing to the best.</summary>
+    public FloatRange HeightMin { get; set; } = new(1.2f, 0.7f);
+
+    public FloatRange HeightMax { get; set; } = new(0.8f, 0.3f);
+
+    /// <summary>With which the latest moment for a swing is reckoned.</summary>
+    public float MaxHitAnimatorSpeed { get; set; } = 5;
+
+    /// <summary>
+    /// How late the last swing was begun: from 0, with just the time to walk to the ball, to 1, with only that of the fastest swing.
+    /// Who stands there already has 0.
+    /// </summary>
+    public float ReactionTime { get; private set; }
 
     /// <summary>Seconds from the ball's bounce to the swipe; late is positive.</summary>
     public float Timing => timeWhenHit - perfectHitTime;
@@ -151,7 +172,7 @@ public sealed partial class PlayerControl(PlayerCharacter character, PhysicsBall
 
     private void FollowPower()
     {
-        if (!UsePowerControl && !IsSwingQueued)
+        if (!UsePowerControl && !IsSwingQueued && UpdatePowerContiually)
             UpdatePower(Flight.FlightTime - perfectHitTime);
         else if (UsePowerControl && TimeIsPower && IsSwingQueued)
             DesiredPower = Math.Min(1, DesiredPower + PowerPerSecond * Game.Clock.Delta);

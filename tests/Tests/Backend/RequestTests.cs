@@ -29,6 +29,12 @@ public sealed class RequestTests : IDisposable
             url);
     }
 
+    [Fact]
+    public void A_coupon_is_sent_with_the_local_time()
+        => Assert.Equal(
+            $"https://example.org/coupon?code=a%26b&ts={ScratchGame.StartDate.Ticks}",
+            new CouponRequest(game, "a&b").GetUrl());
+
     [Theory]
     [InlineData("https://design.example/timestamp/1.png", "https://design.example/timestamp/1.png")]
     [InlineData("https://h/p?timestamp=1&design=2&n=sig&ap=k&sig=x%3D", "https://h/p?timestamp&design=2&n=sig&ap=k&sig")]

@@ -21,5 +21,6 @@ public sealed class CouponRequest(Game game, string code) : TextRequest(game), P
     {
     }
 
-    public override string GetUrl() => Server?.UrlOf($"{ServerPaths.Coupon}?code={Uri.EscapeDataString(code)}") ?? "";
+    public override string GetUrl()
+        => Server?.UrlOf($"{ServerPaths.Coupon}?code={Uri.EscapeDataString(code)}&ts={Game.Clock.Now.Ticks}") ?? "";
 }

@@ -18,6 +18,8 @@ public sealed class RelayBenchmark(ServerOptions options, ServerConfig config, R
 
         var relay = await Measure();
         var echo = await Measure("bench", "echo");
+
+        // The delays are medians under the few matches, not under the many.
         report("relay.delay.ms", relay.Delay, "ms");
         report("relay.echo.delay.ms", echo.Delay, "ms");
         report("relay.lost", relay.Lost, "connections");

@@ -28,6 +28,8 @@ public sealed class MenuBenchmark : Benchmark
         yield return new("menu.alloc.bytes", AllocatedBytes(() => game.Frame(ScratchGame.FrameSeconds)), "bytes");
 
         var openings = Enumerable.Range(0, ButtonsOf(game).Count).Select(button => Enumerable.Range(0, Tries).Min(_ => Open(button)));
+
+        // The game's own work; drawing isn't counted.
         yield return new("screen.open.ms", openings.Max(), "ms");
 
         double Start() => Percentile(Enumerable.Range(0, Tries).Select(_ => host.MillisecondsToStart(game.DataFolder, scene.Name)), 0.5);

@@ -10,6 +10,8 @@ public sealed class MotionBenchmark : Benchmark
         using var game = new ScratchGame();
         var watch = MatchWatch.OverHits(game, 1000);
         yield return new("contact.gap.cm", 100 * Percentile(watch.Gaps, 0.99), "cm");
+
+        // Of points that are fixed to the foot's bones. The skin that is drawn over them bends, and isn't followed.
         yield return new("sole.slide.cm", 100 * Percentile(watch.Slides, 0.99), "cm");
 
         var motion = new BodyMotion(game.Motions, new Random(1));

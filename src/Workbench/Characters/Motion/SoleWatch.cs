@@ -1,7 +1,8 @@
 namespace Vantaro.Workbench;
 
 /// <summary>
-/// Follows points of a skinned sole. A foot may roll and pivot, so in each frame only the stillest point on the floor counts.
+/// Follows points of a sole that are fixed to its bones, not the skin between them. A foot may roll and pivot,
+/// so in each frame only the stillest point on the floor counts.
 /// </summary>
 public sealed class SoleWatch(CharacterModel model, Joint ankle) : GameComponent
 {

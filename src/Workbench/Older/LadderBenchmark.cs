@@ -18,11 +18,12 @@ public sealed class LadderBenchmark : Benchmark
     }
 
     /// <summary>The share of points won, and the median length of a rally.</summary>
-    public static (double Share, double Shots) Play(Game game, CareerSettings.CareerOpponent opponent, int points)
+    public static (double Share, double Shots) Play(
+        Game game, CareerSettings.CareerOpponent opponent, int points, ScriptedHand? hand = null)
     {
         var scene = new OlderMatchScene(game.OlderLadder.ToMatchParameters(opponent with { GamesToWinMatch = int.MaxValue }));
         game.OpenScene(scene);
-        scene.Add(new ScriptedHand());
+        scene.Add(hand ?? new ScriptedHand());
         var rules = scene.Starter.Match!.GameType;
         var rallies = new List<double>();
         while (rallies.Count < points)

@@ -65,6 +65,15 @@ public sealed class RacketPlayTests
         Assert.InRange(LadderBenchmark.Play(game, groups[^1].Opponents[^1], points: 60).Share, 0.2, 0.6);
     }
 
+    [Fact]
+    public void Pushing_as_hard_as_one_can_does_not_win_the_ladder_by_itself()
+    {
+        using var game = new TestGame();
+        var last = game.OlderLadder.Groups[^1].Opponents[^1];
+
+        Assert.InRange(LadderBenchmark.Play(game, last, points: 200, new ScriptedHand { PushSpeed = 16 }).Share, 0.4, 0.65);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -4,7 +4,7 @@ namespace Vantaro;
 /// <remarks>It lies above the dialogs, since it also tells in English what the last one says.</remarks>
 public sealed class LessonBoard(TutorialGameType lessons) : UiComponent(UiDepth.Overlay)
 {
-    private const string Greeting = "Six short lessons with your coach. You can't fail, and [FFDD66]Esc[-] skips them";
+    private const string Greeting = "Five short lessons with your coach. You can't fail, and [FFDD66]Esc[-] skips them";
     private const float FillSpeed = 8;
 
     private static readonly BoxStyle Track = new(Color.White.Faded(0.2f), 5);
@@ -13,7 +13,13 @@ public sealed class LessonBoard(TutorialGameType lessons) : UiComponent(UiDepth.
     private readonly Label advice = new(Greeting, TextStyles.Display(28));
     private readonly Box badge = new(Boxes.Coral);
     private readonly Box panel = new(Boxes.Glass) { TakesInput = false };
-    private readonly ImmutableArray<Bar> bars = [.. lessons.Tutorials.Select(_ => new Bar { Grow = 1, TrackStyle = Track })];
+
+    /// <summary>None for the summary, in which there is nothing to do.</summary>
+    private readonly ImmutableArray<(Tutorial Lesson, Bar Bar)> bars =
+    [
+        .. lessons.Tutorials.Where(lesson => lesson is not SummaryTutorial).Select(lesson => (lesson, new Bar { Grow = 1, TrackStyle = Track })),
+    ];
+
     private bool showsPass;
 
     /// <summary>Draws the eye to the advice, after an attempt that has failed.</summary>
@@ -21,7 +27,7 @@ public sealed class LessonBoard(TutorialGameType lessons) : UiComponent(UiDepth.
 
     protected override Widget Build()
     {
-        var row = new Row(8).With([.. bars.Select(bar => bar.Sized(0, 10))]);
+        var row = new Row(8).With([.. bars.Select(each => each.Bar.Sized(0, 10))]);
         return panel.At(160, 16, 960, 72, Hang.Top).With(
             badge.At(0, 0, 170, 72).With(title.At(8, 0, 154, 72)),
             advice.At(182, 6, 766, 40),
@@ -41,11 +47,8 @@ public sealed class LessonBoard(TutorialGameType lessons) : UiComponent(UiDepth.
         }
 
         var share = MathF.Min(1, FillSpeed * App.Clock.RealDelta);
-        for (var index = 0; index < bars.Length; index++)
-        {
-            var each = lessons.Tutorials[index];
-            bars[index].Fill = float.Lerp(bars[index].Fill, each.IsPassed ? 1 : each == lesson ? MathF.Min(1, each.Progress) : 0, share);
-        }
+        foreach (var (each, bar) in bars)
+            bar.Fill = float.Lerp(bar.Fill, each.IsPassed ? 1 : each == lesson ? MathF.Min(1, each.Progress) : 0, share);
     }
 
     private void ShowBadge(Tutorial lesson)

@@ -7,7 +7,6 @@ public sealed class SummaryTutorial : Tutorial
 
     public override string Title => "Ready!";
     public override string Advice => "Running is automatic. Up: topspin, down: backspin. [FFDD66]Timing beats speed[-]";
-    public override float Progress => 1;
 
     public override void Init(TutorialGameType gameType)
     {

@@ -2,10 +2,10 @@ namespace Vantaro.Desktop;
 
 public sealed record CommandLine
 {
-    public const string Usage = """
-        ./play                     play the game
+    public static string Usage => $"""
+        {ProgramNames.Game,-27}play the game
           --data DIR               keep the saved game in this folder
-          --server ADDRESS         play with this server from now on; "off" ends that. ./serve starts one
+          --server ADDRESS         play with this server from now on; "off" ends that. {ProgramNames.Server} starts one
           --size 1280x720          the size of the window or picture
           --quality LEVEL          high, low or lowest; without it the machine decides, and pictures are high
           --seed N                 draw the same chances every time
@@ -90,7 +90,7 @@ public sealed record CommandLine
                 "--bots" => line with { BotPoints = Number(Value(), 1, 10_000_000) },
                 "--opponents" => line with { Opponents = ParseOpponents(Value()) },
                 "--probe" => line with { Probe = OptionalValue() },
-                _ => throw new StartException($"There is no option '{option}'. ./play --help lists them."),
+                _ => throw new StartException($"There is no option '{option}'. {ProgramNames.Game} --help lists them."),
             };
 
             CommandLine Step<T>(T value, Action<ScreenWalk, T> step) => line with { Walk = line.Walk.Add(walk => step(walk, value)) };

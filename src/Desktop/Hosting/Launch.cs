@@ -22,7 +22,8 @@ public class Launch(CommandLine line)
     {
         if (DataFolder is not { } folder)
             return null;
-        return FolderLock.TryTake(folder) ?? throw new StartException($"Vantaro is open already, with the saved game in {folder}.")
+        return FolderLock.TryTake(folder) ?? throw new StartException(
+            $"Vantaro is open already, with the saved game in {folder}.\nA second window needs another folder: {ProgramNames.Game} --data DIR")
         {
             NeedsMessageBox = line.OpensWindow,
         };
@@ -52,7 +53,7 @@ public class Launch(CommandLine line)
             return;
         }
 
-        var bench = Bench.Named(line.Scene) ?? throw new StartException($"There is no scene '{line.Scene}'. ./play --list names them.");
+        var bench = Bench.Named(line.Scene) ?? throw new StartException($"There is no scene '{line.Scene}'. {ProgramNames.Game} --list names them.");
         bench.Open(game);
         foreach (var text in line.Presses)
         {

@@ -116,6 +116,6 @@ public sealed unsafe class Window : IDisposable
             return;
         throw new StartException(isOffscreen
             ? $"Vantaro could not start drawing: {SDL_GetError()}"
-            : "Vantaro needs a display to open its window, and there is none. Without one, try: ./play --screenshot picture.png");
+            : $"Vantaro needs a display to open its window, and there is none. Without one, try: {ProgramNames.Game} --screenshot picture.png");
     }
 }

@@ -5,8 +5,8 @@ namespace Vantaro.Server;
 /// <param name="Words">What is no option: the command and its argument.</param>
 public sealed record CommandLine(ServerOptions Options, ImmutableList<string> Words)
 {
-    public const string Usage = """
-        ./serve                    run the server on http://localhost:8470
+    public static string Usage => $"""
+        {ProgramNames.Server,-27}run the server on http://localhost:8470
           --data DIR               keep the database, the certificate and the ad bundle in this folder
           --listen HOST:PORT       where to listen; beyond loopback, and behind https://, with TLS
           --certificate FILE       the TLS certificate with its chain (PEM); without it the server makes its own
@@ -15,13 +15,14 @@ public sealed record CommandLine(ServerOptions Options, ImmutableList<string> Wo
           --relay-users N          the most connections that the relay takes, two for a match; 2000 without it
           --relay-address URL      with several instances: where games reach this very one
           --test-players           accept the made-up players of the tool that fills a league
-        ./serve backup FILE        write a whole copy of the SQLite database, also while the server runs
-        ./serve coupon AMOUNT      print the code of a new coupon
-        ./serve feedback           print the players' suggestions and bug reports
-        ./serve bench [NAME]       print measured figures, from a throw-away database: all, or those of 'server' or 'relay'
-          --players N              among so many players; 1000000 without it
+        {ProgramNames.Server} COMMAND
+          backup FILE              write a whole copy of the SQLite database, also while the server runs
+          coupon AMOUNT            print the code of a new coupon
+          feedback                 print the players' suggestions and bug reports
+          bench [NAME]             print measured figures, from a throw-away database: all, or those of 'server' or 'relay'
+            --players N            among so many players; 1000000 without it
 
-        With a connection string in VANTARO_DATABASE all of these use PostgreSQL. docs/server.md tells more.
+        With a connection string in VANTARO_DATABASE all of these use PostgreSQL. The repository's docs/server.md tells more.
         """;
 
     public bool WantsHelp { get; init; }
@@ -48,7 +49,7 @@ public sealed record CommandLine(ServerOptions Options, ImmutableList<string> Wo
                 "--relay-address" => With(options with { RelayAddress = ParseRelayAddress(Value()) }),
                 "--test-players" => With(options with { AcceptsTestPlayers = true }),
                 "--players" => line with { Players = Number(option, Value(), Benchmarks.MinPlayers, 10_000_000) },
-                ['-', '-', ..] => throw new StartException($"There is no option '{option}'. ./serve --help lists them."),
+                ['-', '-', ..] => throw new StartException($"There is no option '{option}'. {ProgramNames.Server} --help lists them."),
                 _ => line with { Words = line.Words.Add(option) },
             };
 

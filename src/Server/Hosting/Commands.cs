@@ -14,7 +14,7 @@ public static class Commands
         ["bench", "echo"] => EchoServer.Run(line.Options, output),
         ["backup"] => throw new StartException("backup needs the name of a new file."),
         ["coupon"] => throw new StartException("coupon needs an amount."),
-        _ => throw new StartException($"There is no command '{string.Join(' ', line.Words)}'. ./serve --help lists them."),
+        _ => throw new StartException($"There is no command '{string.Join(' ', line.Words)}'. {ProgramNames.Server} --help lists them."),
     };
 
     private static async Task Serve(ServerOptions options, TextWriter output)
@@ -23,7 +23,7 @@ public static class Commands
         await using (var server = await GameServer.Start(options))
         {
             options.Log($"Started on {(options.Postgres is null ? options.DatabaseFile : "PostgreSQL")}. Ctrl+C ends it.");
-            output.WriteLine($"Play with: ./play --server {server.Address}");
+            output.WriteLine($"Play with: {ProgramNames.Game} --server {server.Address}");
             await interruption.Wait();
         }
         options.Log("Stopped.");

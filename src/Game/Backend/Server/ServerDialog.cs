@@ -3,8 +3,6 @@ namespace Vantaro;
 /// <summary>Names the server: from the settings, or for a feature that can't do without one. Closing it changes nothing.</summary>
 public sealed class ServerDialog : UILayer
 {
-    private const string HowToGetOne = "[FFD64A]./serve[-] starts one and prints its address, or a friend may give you one.";
-
     private readonly DialogFrame frame;
     private readonly ServerField server = new();
     private readonly Label text = new("", TextStyles.Body(24).Colored(Color.White), Align.Start) { Wraps = true };
@@ -22,6 +20,8 @@ public sealed class ServerDialog : UILayer
         server.Input.IsDefault = true;
         server.Input.OnSubmit = OnDone;
     }
+
+    private static string HowToGetOne => $"[FFD64A]{ProgramNames.Server}[-] starts one and prints its address, or a friend may give you one.";
 
     /// <param name="then">Runs when a server has been named.</param>
     public void AskForServer(Action then) => Open("Server Needed", $"This needs a server. {HowToGetOne}", "Connect", then);

@@ -10,9 +10,11 @@ public sealed class ServerProcess : IDisposable
     /// <summary>Returns when it listens, on a free port of loopback.</summary>
     public ServerProcess(ServerOptions options, params string[] arguments)
     {
-        var program = typeof(ServerProcess).Assembly.Location;
-        string[] words = [program, "--data", options.DataFolder, "--listen", "127.0.0.1:0", .. arguments];
-        process = Process.Start(new ProcessStartInfo("dotnet", words)
+        string[] words = ["--data", options.DataFolder, "--listen", "127.0.0.1:0", .. arguments];
+        var (program, itsWords) = ProgramNames.IsPublished
+            ? (Environment.ProcessPath!, words)
+            : ("dotnet", [typeof(ServerProcess).Assembly.Location, .. words]);
+        process = Process.Start(new ProcessStartInfo(program, itsWords)
         {
             RedirectStandardOutput = true,
             RedirectStandardError = true,

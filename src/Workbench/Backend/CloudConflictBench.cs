@@ -18,6 +18,7 @@ public sealed class CloudConflictBench : Bench
         using var other = new ScratchGame();
         SampleCareer.Reach(other, other.Career.Ladder.Stages[17]);
         other.Wallet.AddCurrency(CurrencyType.Coins, 4200);
+        other.Wallet.AddCurrency(CurrencyType.Diamonds, 12_340);
         other.PlayerSettings.SetName("Mei Lindqvist");
         return new(1, "other", ProgressFile.All.ToDictionary(file => file.Name, file => file.ReadChecked(other)));
     }

@@ -6,6 +6,7 @@ public sealed class SaveCard : Box
     private readonly Label name = new("", TextStyles.Display(32), Align.Start) { ObeysMarks = false };
     private readonly Label stage = Figure();
     private readonly Label stars = Figure();
+    private readonly Label tokens = Figure();
     private readonly Label coins = Figure();
     private readonly Label cash = Figure();
 
@@ -14,7 +15,8 @@ public sealed class SaveCard : Box
         new Label(place, TextStyles.Body(), Align.Start).At(64, 16, 272, 34),
         name.At(24, 56, 312, 48),
         Line("trophy", stage).At(24, 112, 312, 44),
-        Line("star_gold", stars).At(24, 158, 312, 44),
+        Line("star_gold", stars).At(24, 158, 164, 44),
+        Line("token", tokens).At(196, 158, 148, 44),
         Line("coin", coins).At(24, 204, 164, 44),
         Line("cash", cash).At(196, 204, 148, 44));
 
@@ -27,6 +29,7 @@ public sealed class SaveCard : Box
         name.Text = PlayerName.Clean(profile.Name ?? "") is { Length: > 0 } given ? given : "No name yet";
         stage.Text = scores.MaxStageReached < stages ? $"Stage {scores.MaxStageReached + 1} of {stages}" : "Career complete";
         stars.Text = StarCount == 1 ? "1 star" : $"{StarCount} stars";
+        tokens.Text = QVFormat.FormatPrice(InRange.Count(profile.Diamonds));
         coins.Text = QVFormat.FormatPrice(InRange.Count(profile.Coins));
         cash.Text = QVFormat.FormatPrice(InRange.Count(profile.QvDollars));
     }

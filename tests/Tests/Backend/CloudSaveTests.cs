@@ -36,12 +36,13 @@ public sealed class CloudSaveTests : IDisposable
         SampleCareer.Reach(home.Game, home.Game.Career.Ladder.Stages[11]);
         home.Game.PlayerSettings.Model.MusicVolume = 20;
         home.Game.PlayerSettings.SetName("Ada");
+        home.Game.Wallet.AddCurrency(CurrencyType.Diamonds, 250);
         home.LogIn(isNew: true);
         away.Game.Tap("gear");
         Run.For(0.5f, away.Game);
 
         away.LogIn();
-        Assert.All(["Ada", "Stage 12 of 30", "Maximilian", "Stage 7 of 30"], text => Assert.True(away.Game.Shows(text), text));
+        Assert.All(["Ada", "Stage 12 of 30", "250", "Maximilian", "Stage 7 of 30"], text => Assert.True(away.Game.Shows(text), text));
         away.Game.AssertTextsFit();
         away.Game.Press(Key.Enter);
         away.Wait(1);
@@ -131,6 +132,59 @@ public sealed class CloudSaveTests : IDisposable
 
         Assert.Equal([deed], home.Deeds);
         Assert.Equal(playsMeanwhile, home.IsAsked);
+    }
+
+    [Fact]
+    public void A_training_that_ran_out_while_the_game_was_closed_ends_in_the_version_that_goes_on()
+    {
+        LogBothIn();
+        StartTraining(home.Game);
+        home.Quit();
+        away.Start();
+        away.Play("a");
+        away.Quit();
+
+        home.Game.Clock.ShiftCalendar(TimeSpan.FromDays(1));
+        home.Start(early: () =>
+        {
+            Assert.False(HasGrown(home.Game));
+            Run.Frames(1, home.Game);
+        });
+
+        Assert.Equal((false, true), (home.IsAsked, HasGrown(home.Game)));
+        Assert.Equal(["a"], home.Deeds);
+    }
+
+    [Theory]
+    [InlineData(NetworkFault.Fail)]
+    [InlineData(NetworkFault.Silent)]
+    public void A_training_waits_for_the_cloud_no_longer_than_the_player(NetworkFault fault)
+    {
+        home.LogIn(isNew: true);
+        StartTraining(home.Game);
+        home.Game.Clock.ShiftCalendar(TimeSpan.FromDays(1));
+        home.Http.Fault = fault;
+
+        home.Start();
+        home.Wait(2);
+        home.Choose("Continue");
+
+        Assert.True(HasGrown(home.Game));
+    }
+
+    [Fact]
+    public void A_training_that_waits_for_the_cloud_is_not_put_off_by_the_next_one()
+    {
+        home.LogIn(isNew: true);
+        StartTraining(home.Game);
+        home.Game.SetSuspended(true);
+        home.Game.Clock.ShiftCalendar(TimeSpan.FromDays(1));
+        home.Wait(1);
+        Assert.False(HasGrown(home.Game));
+
+        StartTraining(home.Game);
+
+        Assert.True(HasGrown(home.Game));
     }
 
     [Fact]
@@ -346,6 +400,11 @@ public sealed class CloudSaveTests : IDisposable
         Assert.Contains(unseen.Log.Recent, line => line.Contains("There is no network"));
         Assert.Empty(away.LogIn(choice: "Cloud").Deeds);
     }
+
+    private static void StartTraining(Game game)
+        => game.Training.StartTraining(game.Config.Get<TrainingConfig>().AttributeTrainings[0]);
+
+    private static bool HasGrown(Game game) => game.Stats.GetAttributeValue(AttributeType.Strength) > 0;
 
     private void LogBothIn()
     {

@@ -15,6 +15,8 @@ public sealed partial class QVSnapshotCloudSync(Game game) : QVFileIOCloudSync(g
 
     public bool IsSynchronizationInProgress => inProgressRequest is not null;
 
+    public override bool IsVersionUndecided => game.SnapshotSyncManager.IsVersionUndecided;
+
     public bool HaveLocalChanges => State.ServerAcceptedGuid != State.LocalGuid;
 
     private SnapshotSyncInfo State => activeSnapshot.Value;

@@ -18,8 +18,9 @@ public sealed class SnapshotSyncManager : GameComponent
     /// <summary>The synchronisation behind the start-up panel is running.</summary>
     public bool SyncInProgress { get; private set; }
 
-    /// <summary>The cloud's version may be about to replace the local one, and with it whatever is saved now.</summary>
-    public bool IsVersionUndecided => Sync is { } sync && (Game.IsSuspended || isResumed || SyncInProgress || sync.Conflict is not null);
+    /// <summary>The first synchronisation since the start or a resume hasn't ended, or it has left the player a choice.</summary>
+    public bool IsVersionUndecided => Sync is { } sync
+        && (!hasInitialisedSync || SyncInProgress || Game.IsSuspended || isResumed || sync.Conflict is not null);
 
     /// <summary>None with any other kind of synchronisation, and before a login.</summary>
     private QVSnapshotCloudSync? Sync => Game.IsCloudSyncAllowed ? Game.CloudSync as QVSnapshotCloudSync : null;

@@ -51,6 +51,9 @@ public sealed partial class PlayerTraining(Game game)
     /// <summary>Never refuses: callers check money, energy and <see cref="IsTrainingFinished"/> first.</summary>
     public void StartTraining(TrainingConfig.Training training)
     {
+        // The one before may be over, but still be waiting for the cloud's version.
+        ApplyTrainingIfFinished();
+
         // The boosts enter the profile before the payments save it, so nothing is ever paid for a training that isn't there.
         Model.TimeToTrainingFinished = (game.Clock.Now + training.GetTrainingDuration()).Ticks;
         Model.ActiveTraining.AddRange(training.StatUpdateInfo.Select(ToBoost));

@@ -112,9 +112,10 @@ public sealed class CloudSaveTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false, "a")]
-    [InlineData(true, "b")]
-    public void An_answer_that_the_player_did_not_wait_for_replaces_nothing_played_since(bool playsMeanwhile, string deed)
+    [InlineData("waits", "a")]
+    [InlineData("buys", "b")]
+    [InlineData("plays a match")]
+    public void An_answer_that_the_player_did_not_wait_for_replaces_nothing_played_since(string meanwhile, params string[] deeds)
     {
         LogBothIn();
         away.Play("a");
@@ -125,13 +126,31 @@ public sealed class CloudSaveTests : IDisposable
             home.Start();
             home.Wait(3);
             home.Choose("Continue");
-            if (playsMeanwhile)
+            if (meanwhile == "buys")
                 home.Play("b");
+            else if (meanwhile == "plays a match")
+                home.Game.OpenMatch(MatchParams.CreateDefault(home.Game));
         });
-        home.Wait(playsMeanwhile ? 31 : 2);
+        home.Wait(meanwhile == "buys" ? 31 : 2);
 
-        Assert.Equal([deed], home.Deeds);
-        Assert.Equal(playsMeanwhile, home.IsAsked);
+        Assert.Equal(deeds, home.Deeds);
+        Assert.Equal(meanwhile == "buys", home.IsAsked);
+    }
+
+    [Fact]
+    public void What_is_saved_while_an_upload_is_on_its_way_is_sent_after_it()
+    {
+        home.LogIn(isNew: true);
+        home.Play("a");
+
+        home.Http.HoldRepliesWhile(() =>
+        {
+            home.Wait(31);
+            home.Play("b");
+        });
+        home.Wait(32);
+
+        Assert.Equal(["a", "b"], away.LogIn(choice: "Cloud").Deeds);
     }
 
     [Fact]

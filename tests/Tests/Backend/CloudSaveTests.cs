@@ -154,6 +154,19 @@ public sealed class CloudSaveTests : IDisposable
     }
 
     [Fact]
+    public void Leaving_by_the_menus_question_sends_the_last_changes_too()
+    {
+        home.LogIn(isNew: true);
+        home.Play("a");
+
+        home.Game.Press(Key.Escape);
+        home.Choose("Yes");
+        Run.Until(() => home.Game.HasQuit, home.Game);
+
+        Assert.Equal(["a"], away.LogIn(choice: "Cloud").Deeds);
+    }
+
+    [Fact]
     public void A_training_that_ran_out_while_the_game_was_closed_ends_in_the_version_that_goes_on()
     {
         LogBothIn();

@@ -49,7 +49,7 @@ public sealed partial class MainMenuLayer() : MenuScreen("Main")
         if (success)
         {
             Game.Notifications.OnExitApp();
-            Game.Quit();
+            Game.Application.Quit();
         }
         Game.UIDialog.Close();
     }

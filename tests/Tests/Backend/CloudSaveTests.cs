@@ -166,6 +166,25 @@ public sealed class CloudSaveTests : IDisposable
         Assert.Equal(["a"], away.LogIn(choice: "Cloud").Deeds);
     }
 
+    [Theory]
+    [InlineData(new byte[0])]
+    [InlineData(new byte[] { 0xFF })]
+    public void Who_has_lost_the_link_to_the_cloud_is_asked_before_unsent_play_is_replaced(byte[] link)
+    {
+        home.LogIn(isNew: true);
+        home.Play("sent");
+        home.Wait(31);
+        home.Play("unsent");
+        home.Game.FileIO.Write(SavedFiles.SnapshotSync, link);
+
+        home.Start();
+
+        Assert.Equal(["sent", "unsent"], home.Deeds);
+        home.Game.Tap("Ok");
+        home.Wait(1);
+        Assert.True(home.IsAsked);
+    }
+
     [Fact]
     public void A_training_that_ran_out_while_the_game_was_closed_ends_in_the_version_that_goes_on()
     {

@@ -31,9 +31,7 @@ public sealed partial class QVSnapshotCloudSync(Game game) : QVFileIOCloudSync(g
     {
         outdatedRequest = inProgressRequest;
         Conflict = null;
-        var state = NeverSynced();
-        state.LocalGuid = QVUID.NewGuid();
-        activeSnapshot.Replace(state);
+        activeSnapshot.Replace(NeverSynced());
     }
 
     /// <summary>Counts the local files as changed.</summary>
@@ -71,8 +69,14 @@ public sealed partial class QVSnapshotCloudSync(Game game) : QVFileIOCloudSync(g
         HandlePendingRequests();
     }
 
-    private static SnapshotSyncInfo NeverSynced()
-        => new() { LocalSnapVersion = -1, ServerSnapSentVersion = -1, ServerSnapAcceptedVersion = -1 };
+    /// <summary>The local files count as changed: nobody knows what they hold that the cloud's don't.</summary>
+    private static SnapshotSyncInfo NeverSynced() => new()
+    {
+        LocalSnapVersion = -1,
+        LocalGuid = QVUID.NewGuid(),
+        ServerSnapSentVersion = -1,
+        ServerSnapAcceptedVersion = -1,
+    };
 
     private void HandlePendingRequests()
     {

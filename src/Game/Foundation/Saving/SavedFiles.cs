@@ -33,5 +33,5 @@ public static class SavedFiles
         => name is RequestCache or ImageCache || name.EndsWith(AdArchiveEnding, StringComparison.Ordinal);
 
     /// <summary>Even the start state of these has content: zero bytes are damage, although they decode.</summary>
-    public static bool IsNeverEmpty(string name) => name is Player or TournamentCareerStats;
+    public static bool IsNeverEmpty(string name) => name is Player or TournamentCareerStats or SnapshotSync;
 }

@@ -159,6 +159,18 @@ public sealed class EnergyDialogTests : IDisposable
         Assert.Equal((left, coins + gain), (Energy, game.Wallet.CurrencyCount(CurrencyType.Coins)));
     }
 
+    [Fact]
+    public void A_game_that_dies_while_it_converts_has_the_coins_before_it_has_paid()
+    {
+        using var mortal = TestGame.Mortal();
+        var (energy, coins) = (mortal.Energy.GetCurrentEnergyValue(), mortal.Coins);
+        var converter = mortal.Scene.Add(new EnergyToCoinsConverter(() => 40) { AlwaysWin = true });
+
+        using var next = mortal.DieAtSaveOf(SavedFiles.GameplayAchievements, converter.Convert);
+
+        Assert.Equal((energy, coins + 40), (next.Energy.GetCurrentEnergyValue(), next.Coins));
+    }
+
     private void ShortenVideo() => game.Config.Change<VideoConfig>(config => config with { Seconds = 2 });
 
     private void Open(float energy, int drinks)

@@ -26,9 +26,9 @@ public sealed class EnergyToCoinsConverter(Func<int> coinsForWin) : GameComponen
         if (Game.Clock.RealTime < deafUntil || !Game.Energy.HasEnoughEnergy(EnergyCost))
             return;
         deafUntil = Game.Clock.RealTime + DeafSeconds;
-        Game.Energy.SpendEnergy(EnergyCost);
         var coins = AlwaysWin || (!AlwaysLose && Game.Random.NextSingle() < ChanceToWin) ? coinsForWin() : 0;
         Game.Wallet.AddCurrency(CurrencyType.Coins, coins);
+        Game.Energy.SpendEnergy(EnergyCost);
         OnConverted?.Invoke(coins);
 
         var level = LevelProgressInfo.Of(Game);

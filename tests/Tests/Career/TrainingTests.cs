@@ -21,14 +21,17 @@ public sealed class TrainingTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    [Fact]
-    public void A_training_is_paid_at_its_start_and_counts_at_its_end()
+    [Theory]
+    [InlineData(CurrencyType.Coins)]
+    [InlineData(CurrencyType.QVDollars)]
+    public void A_training_is_paid_at_its_start_and_counts_at_its_end(CurrencyType currency)
     {
+        game.Wallet.AddCurrency(CurrencyType.QVDollars, 25);
         var finished = 0;
         game.Training.OnTrainingFinished += () => finished++;
 
-        game.Training.StartTraining(Workout);
-        Assert.Equal((5, 40), (game.Wallet.CurrencyCount(CurrencyType.Coins), game.Energy.GetCurrentEnergyValue()));
+        game.Training.StartTraining(Workout with { CurrencyType = currency });
+        Assert.Equal((5, 40), (game.Wallet.CurrencyCount(currency), game.Energy.GetCurrentEnergyValue()));
         Pass(game, minutes: 4);
         Assert.Equal((0, 0), StrengthAndAttack(game));
 

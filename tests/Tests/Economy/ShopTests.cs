@@ -112,7 +112,7 @@ public sealed class ShopTests
     }
 
     [Fact]
-    public void Food_for_QVDollars_opens_their_tab_of_the_store()
+    public void Food_for_QVDollars_opens_their_tab_of_the_store_and_is_paid_with_them()
     {
         using var game = TestGame.WithMoney(1000);
         game.Config.Change<StoreItemsConfig>(
@@ -120,8 +120,12 @@ public sealed class ShopTests
         game.Menu!.PushItemShop(ItemType.Food);
 
         game.TapAndWait("Water");
-
         Assert.True(game.Shows("+50 (Cash)"));
+        game.WatchVideo();
+        game.Press(Key.Escape);
+        game.TapAndWait("Water");
+
+        game.AssertBalance(50 - game.Store.Catalogue.FindItemForName("Water")!.Cost, CurrencyType.QVDollars);
     }
 
     [Fact]

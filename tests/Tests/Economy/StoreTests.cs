@@ -12,15 +12,17 @@ public sealed class StoreTests : IDisposable
     public void A_racket_is_paid_once_and_still_in_use_after_a_restart()
     {
         game.Wallet.AddCurrency(CurrencyType.Coins, 775);
+        game.Wallet.AddCurrency(CurrencyType.QVDollars, 775);
         Assert.Equal("paddle1", game.Store.UsedRacket.Id);
 
         Assert.True(game.Store.Buy(Item("paddle2")));
         Assert.False(game.Store.Buy(Item("paddle2")));
+        Assert.True(game.Store.Buy(Item("paddle7")));
         game.Store.Use(Item("paddle2"));
 
         using var next = game.StartAgain();
-        Assert.Equal(600, next.Wallet.CurrencyCount(CurrencyType.Coins));
-        Assert.Equal(["paddle1", "paddle2"], Catalogue.GetItemsForType(ItemType.Racket).Where(next.Store.IsOwned).Select(item => item.Id));
+        Assert.Equal((600, 525), (next.Coins, next.Wallet.CurrencyCount(CurrencyType.QVDollars)));
+        Assert.Equal(["paddle1", "paddle2", "paddle7"], Catalogue.GetItemsForType(ItemType.Racket).Where(next.Store.IsOwned).Select(item => item.Id));
         Assert.Equal(("paddle2", "shoe1"), (next.Store.UsedRacket.Id, next.Store.UsedShoe.Id));
         Assert.Equal(Item("paddle2").NormalizedVisualSpeed, next.Stats.GetSkillValue(SkillType.球拍));
     }

@@ -89,8 +89,10 @@ public sealed class OnlineDropTests
         Run.Until(() => pair.Home.Game.Shows("Opponent timed out!"), pair.Home.Game, limit: 35);
     }
 
-    [Fact]
-    public void When_the_last_score_is_lost_only_the_first_to_claim_is_paid()
+    [Theory]
+    [InlineData(20)]
+    [InlineData(31)] // by then the claim has been given up
+    public void When_the_last_score_is_lost_only_the_first_to_claim_is_paid(float secondsOffline)
     {
         using var pair = new OnlinePair(timingSpread: 0.01f);
         pair.SetScore(0, 10);
@@ -101,7 +103,7 @@ public sealed class OnlineDropTests
         judge.Match.AwardPoint(judge.Match.Rules.AwardPointAfterDisconnect(judge.Human));
         judge.Line.Offline = true;
         judge.Line.Break();
-        pair.For(20);
+        pair.For(secondsOffline);
         judge.Line.Offline = false;
 
         pair.Until(() => judge.Game.Shows(Forfeit), limit: 3);

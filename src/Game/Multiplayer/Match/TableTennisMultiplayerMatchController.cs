@@ -79,10 +79,8 @@ public sealed partial class TableTennisMultiplayerMatchController(
 
     public override void Decide(MatchResult result) => Session.Decide(result);
 
-    public override void OnGameWon(bool isPlayerWinner) => OnMultiplayerGameWon(isPlayerWinner, shouldUpdateLeaderboards: true);
-
-    public void OnMultiplayerGameWon(bool isPlayerWinner, bool shouldUpdateLeaderboards)
-        => Session.ShowResults(DescribeResult() with { WinnerIndex = isPlayerWinner ? 0 : 1 }, shouldUpdateLeaderboards, ShowResults);
+    public override void OnGameWon(bool isPlayerWinner)
+        => Session.ShowResults(DescribeResult() with { WinnerIndex = isPlayerWinner ? 0 : 1 }, ShowResults);
 
     public override void OnPause() => Session.ShowPauseDialog();
 

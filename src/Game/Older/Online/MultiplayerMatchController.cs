@@ -102,7 +102,7 @@ public sealed partial class MultiplayerMatchController(GameStartScript starter, 
         var fee = Game.Config.Get<MultiplayerRooms>().FindRoomByType(Online.RoomType)?.Fee ?? 0;
         Session.Rematch.CanOpponentPay = !Online.UseRoomParams || Online.OpponentCoins + (result.IsWon ? -fee : Stakes.Prize) >= fee;
         var results = MultiplayerGameDone.GameParams.FromResult(Game, Params, result, Leave);
-        Session.ShowResults(results, shouldUpdateLeaderboards: false, ShowResults);
+        Session.ShowResults(results, ShowResults);
     }
 
     protected override void Update()

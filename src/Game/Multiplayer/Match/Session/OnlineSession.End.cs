@@ -13,8 +13,10 @@ public sealed partial class OnlineSession
     private string? forfeitText;
     private bool hasLeft;
     private bool hasLostOpponent;
+    private bool isReporting;
+    private bool hasResults;
 
-    /// <summary>The report to the leaderboards has ended, or none was due: the places can be fetched anew.</summary>
+    /// <summary>The results are due, and no report to the leaderboards is on its way: the places can be fetched anew.</summary>
     public event Action? OnLeadUpdateComplete;
 
     public bool IsGameRunning => decidedAt is null && !hasLeft;
@@ -36,18 +38,25 @@ public sealed partial class OnlineSession
             Conclude(result, forfeitText);
     }
 
-    /// <summary>Reports to the leaderboards, and has the results shown when no text is left to read.</summary>
-    public void ShowResults(
-        MultiplayerGameDone.GameParams results, bool shouldUpdateLeaderboards, Action<MultiplayerGameDone.GameParams> show)
+    /// <summary>Tells the leaderboards of a result as it is booked: the game may be closed before anything is shown.</summary>
+    public void Report(bool isWon)
     {
+        isReporting = true;
         var stakes = new OnlineStakes(Game, online);
-        var winnings = results.WinnerIndex == 0 && online.UseRoomParams ? stakes.Prize : 0;
-        Game.Debug.Trace($"Should update leaderboards {shouldUpdateLeaderboards}");
-        if (shouldUpdateLeaderboards)
-            stakes.UpdateLeaderboards(winnings, () => OnLeadUpdateComplete?.Invoke());
-        else
-            OnLeadUpdateComplete?.Invoke();
+        stakes.UpdateLeaderboards(isWon ? stakes.Prize : 0, () =>
+        {
+            isReporting = false;
+            TellLeadUpdate();
+        });
+    }
 
+    /// <summary>Has the results shown when no text is left to read.</summary>
+    public void ShowResults(MultiplayerGameDone.GameParams results, Action<MultiplayerGameDone.GameParams> show)
+    {
+        hasResults = true;
+        TellLeadUpdate();
+
+        var winnings = results.WinnerIndex == 0 && online.UseRoomParams ? new OnlineStakes(Game, online).Prize : 0;
         Game.ScreenNavigation.MenuParams.ShowTrainingTutorial = false;
         StartTask(ShowAfterBanner(() => show(results with
         {
@@ -87,6 +96,12 @@ public sealed partial class OnlineSession
             wayOut();
         else
             Game.ScreenNavigation.LoadMain(MenuParams.ShowScreen.Multiplayer);
+    }
+
+    private void TellLeadUpdate()
+    {
+        if (hasResults && !isReporting)
+            OnLeadUpdateComplete?.Invoke();
     }
 
     private void EndByForfeit(bool isPlayerWinner, string text)

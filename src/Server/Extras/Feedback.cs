@@ -39,7 +39,7 @@ public sealed class Feedback(Database database)
 
     private async Task<Reply> Take(Call call, string kind)
     {
-        var text = PlainText.Lines(HttpUtility.ParseQueryString(call.Body)["text"] ?? "");
+        var text = PlainText.Lines(HttpUtility.ParseQueryString(call.Body)["text"] ?? "", MaxLength);
         if (text.Length == 0)
             throw new RefusalException(Status400BadRequest, "Please write a few words first.");
 

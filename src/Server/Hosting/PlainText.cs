@@ -10,7 +10,8 @@ public static class PlainText
     public static string Line(string text, int length = int.MaxValue)
         => string.Concat(text.EnumerateRunes().Take(length).Select(rune => IsPlain(rune) ? rune : new Rune(' '))).Trim();
 
-    public static string Lines(string text) => string.Join('\n', text.Split('\n').Select(line => Line(line))).Trim();
+    public static string Lines(string text, int length)
+        => string.Concat(string.Join('\n', text.Split('\n').Select(line => Line(line))).Trim().EnumerateRunes().Take(length));
 
     private static bool IsPlain(Rune rune) => Rune.GetUnicodeCategory(rune)
         is not (UnicodeCategory.Control or UnicodeCategory.Format or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator);

@@ -185,6 +185,16 @@ public sealed class OperatorTests : ServerTests
     }
 
     [Fact]
+    public async Task A_form_keeps_no_more_than_its_field_takes_in_a_browser()
+    {
+        using var server = new TestServer();
+
+        new TestPlayer(server).Fetch("suggestion", "text=" + new string('x', 16_000));
+
+        Assert.EndsWith($"\n    {new string('x', 1800)}", (await Run(server, "feedback")).Trim());
+    }
+
+    [Fact]
     public void Every_portrait_is_served_and_the_ad_bundle_once_it_is_there()
     {
         using var server = new TestServer();

@@ -30,8 +30,22 @@ public sealed record ServerOptions
 
     public TimeProvider Time { get; init; } = TimeProvider.System;
 
-    /// <summary>Called from any thread.</summary>
-    public Action<string> Log { get; init; } = _ => { };
+    /// <summary>Called from any thread. It never throws: a full disk under the log must not break what is only told there.</summary>
+    public Action<string> Log
+    {
+        get;
+        init => field = line =>
+        {
+            try
+            {
+                value(line);
+            }
+            catch (Exception)
+            {
+                // There is nowhere left to tell it.
+            }
+        };
+    } = _ => { };
 
     public string DatabaseFile => Path.Combine(DataFolder, "vantaro.db");
     public string AdBundleFile => Path.Combine(DataFolder, "ads.tar");

@@ -118,9 +118,10 @@ public sealed partial class Switchboard : IAsyncDisposable
             await work();
             return true;
         }
-        catch (Exception error) when (Database.IsTrouble(error))
+        catch (Exception error)
         {
-            options.Log($"{name} failed: {Database.Describe(error)}");
+            var cause = Database.IsTrouble(error) ? Database.Describe(error) : $"{error.GetType()}\n{error.StackTrace}";
+            options.Log($"{name} failed: {cause}");
             return false;
         }
     }

@@ -195,6 +195,25 @@ public sealed class OperatorTests : ServerTests
     }
 
     [Fact]
+    public async Task A_log_that_cant_be_written_breaks_neither_a_call_nor_a_chore()
+    {
+        using var server = new TestServer(change: options => options with { Log = _ => throw new IOException("The disk is full.") });
+        var isDueAgain = new TaskCompletionSource();
+        var times = 0;
+
+        Assert.Equal(HttpStatusCode.BadRequest, new TestPlayer(server).Call(ServerPaths.UpdateScore).Status);
+
+        await using var chores = new Chores(server.Options);
+        chores.Repeat("This chore", TimeSpan.FromMilliseconds(1), _ =>
+        {
+            if (++times == 2)
+                isDueAgain.SetResult();
+            throw new TimeoutException();
+        });
+        await isDueAgain.Task.WaitAsync(RelaySocket.Patience);
+    }
+
+    [Fact]
     public void Every_portrait_is_served_and_the_ad_bundle_once_it_is_there()
     {
         using var server = new TestServer();

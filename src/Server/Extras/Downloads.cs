@@ -10,7 +10,8 @@ public static class Downloads
             .Select(number => Offer(Portraits.AddressOf(number), "image/png", content.PathOf($"portraits/{number}.png"))),
     ];
 
-    private static Endpoint Offer(string path, string contentType, string file) => new(path, Needs.Nothing, async _ => File.Exists(file)
-        ? new Reply(contentType, await File.ReadAllBytesAsync(file))
-        : Reply.Text("There is none.", Status404NotFound));
+    private static Endpoint Offer(string path, string contentType, string file)
+        => new(path, Needs.Nothing, _ => Task.FromResult(File.Exists(file)
+            ? new Reply(contentType, []) { File = File.OpenRead(file) }
+            : Reply.Text("There is none.", Status404NotFound)));
 }

@@ -14,6 +14,9 @@ public sealed class Call(HttpContext http, long now)
     public long Player { get; set; }
     public string Body { get; set; } = "";
 
+    /// <summary>Counted among the instance's large calls.</summary>
+    public bool IsLarge { get; set; }
+
     public static RefusalException Malformed(string what) => new(Status400BadRequest, $"The call's {what} is missing or malformed.");
 
     /// <returns>Empty when there is no such parameter.</returns>

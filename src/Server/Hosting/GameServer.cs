@@ -28,7 +28,7 @@ public sealed class GameServer : IAsyncDisposable
             .. Nonces.Endpoints,
             .. new Scores(database, config).Endpoints,
             .. new Leagues(database, config).Endpoints,
-            .. new Saves(database, config).Endpoints,
+            .. new Saves(database, limits, config).Endpoints,
             .. Friends.Endpoints,
             .. new Inbox(database, config).Endpoints,
             .. Coupons.Endpoints,

@@ -20,7 +20,10 @@ public sealed class Gate(Installs installs, Limits limits, ServerConfig config, 
         if (endpoint.Needs.HasFlag(Needs.KnownKey))
             await Identify(call, endpoint);
         if (endpoint.MaxBody > 0)
+        {
+            limits.CountLarge(call, Math.Min(call.Http.Request.ContentLength ?? long.MaxValue, endpoint.MaxBody));
             call.Body = await ReadBody(call.Http, endpoint.MaxBody);
+        }
         if (endpoint.Needs.HasFlag(Needs.Signature) && !IsSigned(call))
             throw new RefusalException(Status400BadRequest, "The signature is wrong.");
     }

@@ -4,26 +4,62 @@ using System.Threading.RateLimiting;
 
 namespace Vantaro.Server;
 
-/// <summary>Rate limits for each caller's address, on this instance. Loopback is free.</summary>
+/// <summary>What each caller's address may do on this instance, where loopback is free, and what all callers may do together.</summary>
 public sealed class Limits : IDisposable
 {
-    public Limit Calls { get; } = new(burst: 200, refill: 20, TimeSpan.FromSeconds(1), "Too many calls. Please slow down.");
-    public Limit ScarceCalls { get; } = new(burst: 10, refill: 10, TimeSpan.FromMinutes(1), "Too many tries. Please wait a minute.");
-    public Limit NewPlayers { get; } = new(burst: 30, refill: 30, TimeSpan.FromHours(1), "Too many new players from this address.");
+    /// <summary>In bytes. The saves and boards of an ordinary game are shorter by far.</summary>
+    private const int LargeBytes = 64 * 1024;
+
+    private readonly ConcurrencyLimiter largeCalls = new(new() { PermitLimit = 16 });
+
+    public Limit Calls { get; } = Limit.Rate(burst: 200, refill: 20, TimeSpan.FromSeconds(1), "Too many calls. Please slow down.");
+    public Limit OpenCalls { get; } = Limit.AtOnce(16, "Too many calls at once. Please slow down.");
+
+    public Limit ScarceCalls { get; }
+        = Limit.Rate(burst: 10, refill: 10, TimeSpan.FromMinutes(1), "Too many tries. Please wait a minute.");
+
+    public Limit NewPlayers { get; }
+        = Limit.Rate(burst: 30, refill: 30, TimeSpan.FromHours(1), "Too many new players from this address.");
+
+    /// <summary>Bounds the memory that any number of addresses can take. Calls with little to carry always pass.</summary>
+    /// <param name="bytes">Of the call's body, or of its reply.</param>
+    public void CountLarge(Call call, long bytes)
+    {
+        if (bytes <= LargeBytes || call.IsLarge)
+            return;
+
+        call.IsLarge = true;
+        Limit.Hold(call, largeCalls.AttemptAcquire(), "The server is busy. Please try again later.");
+    }
 
     public void Dispose()
     {
+        largeCalls.Dispose();
         Calls.Dispose();
+        OpenCalls.Dispose();
         ScarceCalls.Dispose();
         NewPlayers.Dispose();
     }
 }
 
-public sealed class Limit(int burst, int refill, TimeSpan period, string refusal) : IDisposable
+public sealed class Limit(Func<IPAddress, RateLimitPartition<IPAddress>> limiterOf, string refusal) : IDisposable
 {
-    private readonly PartitionedRateLimiter<IPAddress> buckets = PartitionedRateLimiter.Create<IPAddress, IPAddress>(
-        address => RateLimitPartition.GetTokenBucketLimiter(
-            address, _ => new() { TokenLimit = burst, TokensPerPeriod = refill, ReplenishmentPeriod = period }));
+    private readonly PartitionedRateLimiter<IPAddress> limiters = PartitionedRateLimiter.Create(limiterOf);
+
+    public static Limit Rate(int burst, int refill, TimeSpan period, string refusal)
+        => new(address => RateLimitPartition.GetTokenBucketLimiter(
+            address, _ => new() { TokenLimit = burst, TokensPerPeriod = refill, ReplenishmentPeriod = period }), refusal);
+
+    public static Limit AtOnce(int most, string refusal)
+        => new(address => RateLimitPartition.GetConcurrencyLimiter(address, _ => new() { PermitLimit = most }), refusal);
+
+    /// <summary>Keeps the lease until the reply has been written, or refuses the call.</summary>
+    public static void Hold(Call call, RateLimitLease lease, string refusal)
+    {
+        call.Http.Response.RegisterForDispose(lease);
+        if (!lease.IsAcquired)
+            throw new RefusalException(Status429TooManyRequests, refusal);
+    }
 
     /// <summary>Counts the call, and refuses it when it is one too many.</summary>
     public void Count(Call call)
@@ -31,15 +67,11 @@ public sealed class Limit(int burst, int refill, TimeSpan period, string refusal
         var address = call.Http.Connection.RemoteIpAddress!;
         if (address.IsIPv4MappedToIPv6)
             address = address.MapToIPv4();
-        if (IPAddress.IsLoopback(address))
-            return;
-
-        using var lease = buckets.AttemptAcquire(HouseholdOf(address));
-        if (!lease.IsAcquired)
-            throw new RefusalException(Status429TooManyRequests, refusal);
+        if (!IPAddress.IsLoopback(address))
+            Hold(call, limiters.AttemptAcquire(HouseholdOf(address)), refusal);
     }
 
-    public void Dispose() => buckets.Dispose();
+    public void Dispose() => limiters.Dispose();
 
     /// <summary>With IPv6 every household has a whole /64.</summary>
     private static IPAddress HouseholdOf(IPAddress address)

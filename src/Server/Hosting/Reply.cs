@@ -4,6 +4,9 @@ namespace Vantaro.Server;
 
 public sealed record Reply(string ContentType, byte[] Body, int Status = Status200OK)
 {
+    /// <summary>Sent in place of the body, and never whole in memory.</summary>
+    public Stream? File { get; init; }
+
     public static Reply Record(object record) => new("application/x-protobuf", ProtoSerializer.Serialize(record));
 
     public static Reply Outcome(bool success) => Record(new StatusMessage { Success = success });

@@ -14,6 +14,9 @@ namespace Vantaro.Server;
 /// <summary>Kestrel on one port, with TLS and the proxy's headers where the options ask for them, and nothing else.</summary>
 public sealed class WebServer : IAsyncDisposable
 {
+    /// <summary>Each connection can fill it with calls that wait for the running one. It must hold the longest headers, 32 KB.</summary>
+    private const int ReadAheadBytes = 64 * 1024;
+
     private readonly ListenAddress listen;
     private readonly ServerCertificate? certificate;
     private readonly WebApplication app;
@@ -27,7 +30,11 @@ public sealed class WebServer : IAsyncDisposable
         builder.Services.AddSingleton<IHostLifetime, OwnersLifetime>();
         builder.Services.Configure<HostOptions>(host => host.ShutdownTimeout = TimeSpan.FromSeconds(5));
         builder.WebHost.UseKestrelCore()
-            .UseSockets(sockets => sockets.MaxWriteBufferSize = RelayEndpoint.WriteBufferBytes)
+            .UseSockets(sockets =>
+            {
+                sockets.MaxReadBufferSize = ReadAheadBytes;
+                sockets.MaxWriteBufferSize = RelayEndpoint.WriteBufferBytes;
+            })
             .ConfigureKestrel(Configure);
 
         app = builder.Build();

@@ -4,7 +4,7 @@ using static Vantaro.Records.CloudSyncData;
 namespace Vantaro.Server;
 
 /// <summary>The saved games, one row for a player. An upload that doesn't follow the held save is answered with that save.</summary>
-public sealed class Saves(Database database, ServerConfig config)
+public sealed class Saves(Database database, Limits limits, ServerConfig config)
 {
     public const int MaxBytes = 2 * 1024 * 1024;
 
@@ -19,23 +19,35 @@ public sealed class Saves(Database database, ServerConfig config)
         new(ServerPaths.UpdateSave, Needs.Player, Update) { MaxBody = MaxBytes },
     ];
 
-    private Task<Reply> Get(Call call) => database.Write([call.Player], sql =>
+    private async Task<Reply> Get(Call call)
     {
-        Nonces.Spend(sql, call);
-        var held = Load(sql, call.Player);
-        if (held is null)
-            return Reply.Record(new CloudSyncData { SnapshotId = -1 });
-        return Reply.Record(call.Text("addSnapshotInfo") == "true" ? held : new() { Files = held.Files });
-    });
+        await CountHeld(call);
+        return await database.Write([call.Player], sql =>
+        {
+            Nonces.Spend(sql, call);
+            var held = Load(sql, call.Player);
+            if (held is null)
+                return Reply.Record(new CloudSyncData { SnapshotId = -1 });
+            return Reply.Record(call.Text("addSnapshotInfo") == "true" ? held : new() { Files = held.Files });
+        });
+    }
 
-    private Task<Reply> Update(Call call)
+    private async Task<Reply> Update(Call call)
     {
         var files = ReadFiles(call);
-        return database.Write([call.Player], sql =>
+        await CountHeld(call);
+        return await database.Write([call.Player], sql =>
         {
             Nonces.Spend(sql, call);
             return Reply.Record(call.Has("snapshotId") ? UpdateSnapshot(sql, call, files) : UpdateEachFile(sql, call.Player, files));
         });
+    }
+
+    /// <summary>A long save is refused before it waits for its turn to write, or the short ones would wait behind it.</summary>
+    private async Task CountHeld(Call call)
+    {
+        const string Length = "select length(files) from saves where player = @Player";
+        limits.CountLarge(call, await database.Read(sql => sql.One<long>(Length, new { call.Player })));
     }
 
     private List<CloudSyncFile> ReadFiles(Call call)

@@ -147,6 +147,57 @@ public sealed class GateTests : ServerTests
         Assert.InRange(flood.TakeWhile(status => status == OK).Count(), 200, 4999);
     }
 
+    [Fact]
+    public void An_address_has_sixteen_calls_open_at_most_and_none_for_more_than_a_minute()
+    {
+        using var server = new TestServer(change: options => options with { Proxy = IPAddress.Loopback });
+        var player = new TestPlayer(server);
+        var target = $"POST /comp/getPositions?pid={player.Id}";
+
+        var stalled = Enumerable.Range(0, 16).Select(_ => new StalledCall(server, target, player, "203.0.113.7", 100)).ToList();
+        Assert.All(stalled, call => Assert.Equal("100", call.Status));
+        Assert.Equal([TooManyRequests, OK], [AskFrom("203.0.113.7"), AskFrom("203.0.113.8")]);
+
+        server.Clock.Advance(TimeSpan.FromMinutes(1));
+        Assert.All(stalled, call => Assert.True(call.Ends()));
+        // Their places are free a moment after the connections have ended.
+        Assert.True(SpinWait.SpinUntil(() => AskFrom("203.0.113.7") == OK, RelaySocket.Patience));
+
+        HttpStatusCode AskFrom(string address) => From(address, player.Client.Unsigned(server.Address, ServerPaths.Nonce));
+    }
+
+    [Fact]
+    public void A_reply_that_nobody_reads_ends_after_a_minute()
+    {
+        using var server = new TestServer();
+        using (var bundle = File.Create(server.Options.AdBundleFile))
+            bundle.SetLength(64 * 1024 * 1024);
+        var call = new StalledCall(server, "GET /ads/bundle?t=0", new(server), "203.0.113.7", 0);
+        Assert.Equal("200", call.Status);
+
+        server.Clock.Advance(TimeSpan.FromMinutes(1));
+
+        Assert.True(call.Ends());
+    }
+
+    [Fact]
+    public void However_many_addresses_hold_large_calls_an_ordinary_save_gets_through()
+    {
+        using var server = new TestServer(change: options => options with { Proxy = IPAddress.Loopback });
+        var player = new TestPlayer(server);
+
+        var large = Enumerable.Range(0, 16).Select(number => Begin($"203.0.113.{number}")).ToList();
+        Assert.All(large, call => Assert.Equal("100", call.Status));
+
+        Assert.Equal("429", Begin("203.0.113.99").Status);
+        Assert.Equal("a", player.Save(0, "a", ("player.bytes", new byte[10_000])).SnapshotGUID);
+
+        server.Clock.Advance(TimeSpan.FromMinutes(1));
+        Assert.All(large, call => Assert.True(call.Ends()));
+
+        StalledCall Begin(string address) => new(server, $"POST /cs/update?pid={player.Id}", player, address, 1_500_000);
+    }
+
     private static HttpStatusCode From(string address, HttpRequestMessage request)
     {
         request.Headers.Add("X-Forwarded-For", address);

@@ -69,13 +69,15 @@ public sealed class RelaySocketTests : ServerTests
         Assert.Equal("PeerLeft", await HearPast(host, "Loose"));
     }
 
-    [Fact]
-    public async Task A_silent_game_is_closed()
+    [Theory]
+    [InlineData(5.1)]
+    [InlineData(60)] // the end of any other call doesn't touch it
+    public async Task A_silent_game_is_closed(double seconds)
     {
         using var server = new TestServer();
         using var socket = await RelaySocket.Open(new(server), server.Address);
 
-        server.Clock.Advance(TimeSpan.FromSeconds(5.1));
+        server.Clock.Advance(TimeSpan.FromSeconds(seconds));
 
         Assert.Equal("closed Silent", await socket.Hear());
     }

@@ -117,13 +117,57 @@ public sealed class TestClock : TimeProvider
 {
     private long advancedTicks;
 
+    private event Action? Moved;
+
     private TimeSpan Advanced => new(Interlocked.Read(ref advancedTicks));
 
-    public void Advance(TimeSpan time) => Interlocked.Add(ref advancedTicks, time.Ticks);
+    public void Advance(TimeSpan time)
+    {
+        Interlocked.Add(ref advancedTicks, time.Ticks);
+        Moved?.Invoke();
+    }
+
+    /// <summary>What is due once is due by this clock. What comes again and again keeps to real time.</summary>
+    public override ITimer CreateTimer(TimerCallback callback, object? state, TimeSpan dueTime, TimeSpan period)
+        => period == Timeout.InfiniteTimeSpan
+            ? new Deadline(this, Advanced + dueTime, () => callback(state))
+            : base.CreateTimer(callback, state, dueTime, period);
 
     public override long TimestampFrequency => TimeSpan.TicksPerSecond;
 
     public override long GetTimestamp() => Advanced.Ticks;
 
     public override DateTimeOffset GetUtcNow() => new DateTimeOffset(ScratchGame.StartDate) + Advanced;
+
+    private sealed class Deadline : ITimer
+    {
+        private readonly TestClock clock;
+        private readonly TimeSpan due;
+        private readonly Action act;
+
+        public Deadline(TestClock clock, TimeSpan due, Action act)
+        {
+            (this.clock, this.due, this.act) = (clock, due, act);
+            clock.Moved += Check;
+        }
+
+        public bool Change(TimeSpan dueTime, TimeSpan period) => false;
+
+        public void Dispose() => clock.Moved -= Check;
+
+        public ValueTask DisposeAsync()
+        {
+            Dispose();
+            return ValueTask.CompletedTask;
+        }
+
+        private void Check()
+        {
+            if (clock.Advanced < due)
+                return;
+
+            Dispose();
+            act();
+        }
+    }
 }

@@ -146,6 +146,22 @@ public sealed class TrainingScreenTests : TrainingMenu
     }
 
     [Fact]
+    public void An_impatient_second_click_pays_for_nothing_on_a_screen_that_has_not_been_seen_yet()
+    {
+        Tap("Unlock Special Skills");
+        See("loop-1");
+        var disc = new Vector2(210, 566) * Game.Ui.PixelsPerUnit;
+        Game.Input.PostTap(disc);
+        Run.Frames(1, Game);
+
+        Game.Input.Post(InputEvent.Down(disc), age: 0.1);
+        Game.Input.Post(InputEvent.Up(disc), age: 0.05);
+        Game.Frame(0.5f);
+
+        Assert.False(Game.Ui.IsInputBlocked);
+    }
+
+    [Fact]
     public void The_trainer_is_paid_once_and_doubles_a_raise_that_is_the_same_at_every_visit()
     {
         var percent = (int)(100 / FirstLevelPoints);

@@ -13,6 +13,8 @@ public sealed class UserInterface
     /// <summary>When a screen or dialog last came or went.</summary>
     private double uncoveredAt = -DoubleClickSeconds;
 
+    private long uncoveredIn = -1;
+
     internal UserInterface(App app)
     {
         App = app;
@@ -93,6 +95,10 @@ public sealed class UserInterface
     {
         var input = App.Input;
 
+        // What came or went in the last frame is seen only now, and a new screen's first frame can be long.
+        if (App.Clock.FrameCount == uncoveredIn + 1)
+            uncoveredAt = App.Clock.RealTime;
+
         // A dialog may have opened since the last frame, and the keys must not reach what lies under it.
         if (!input.Events.IsEmpty)
             RefreshFocus();
@@ -126,7 +132,7 @@ public sealed class UserInterface
     private void NoteChange(UiDepth depth)
     {
         if (depth is UiDepth.Screen or UiDepth.Modal)
-            uncoveredAt = App.Clock.RealTime;
+            (uncoveredAt, uncoveredIn) = (App.Clock.RealTime, App.Clock.FrameCount);
     }
 
     private void RefreshFocus()

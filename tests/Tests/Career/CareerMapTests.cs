@@ -35,6 +35,20 @@ public sealed class CareerMapTests : IDisposable
         Assert.IsType(top, game.Navigation.TopLayer);
     }
 
+    [Fact]
+    public void A_double_click_on_a_cup_opens_it_and_starts_no_match_that_would_count_as_lost()
+    {
+        Open(passed: 9);
+        var cup = game.Find("stage-10").ScreenRect.Center * game.Ui.PixelsPerUnit;
+        for (var half = 0; half < 2; half++)
+        {
+            game.Input.PostTap(cup);
+            Run.For(0.15f, game);
+        }
+        Run.For(2, game);
+        Assert.IsType<TournamentLayer>(game.Navigation.TopLayer);
+    }
+
     [Theory]
     [InlineData(0, "stage-01")]
     [InlineData(14, "stage-15")]

@@ -37,7 +37,9 @@ public sealed class TournamentStageButton : Card
         plate = new PlayerPlate(Portrait.Texture, PlayerPlate.ColorsFor(outfit)) { Overhang = 54 };
         opponentName = new Label(opponent.PlayerName, TextStyles.Display(28).Colored(Palette.Quiet));
         title = new Label(subStage.Name);
-        Action = new Button("", onPress) { TextSize = 36 };
+        // A match that is left once it has begun ends the run.
+        IsGuarded = true;
+        Action = new Button("", onPress) { TextSize = 36, IsGuarded = true };
         prize.Amount = subStage.GameParams.Coins1Star;
         Name = QVFormat.IndexName(index);
 

@@ -83,7 +83,7 @@ public sealed class PauseTests
     [Theory]
     [InlineData("stage", "Lose match and energy")]
     [InlineData("season", "Lose match and energy")]
-    [InlineData("cup", "Give up")] // takes no energy
+    [InlineData("cup", "Lose match")] // takes no energy
     public void The_pause_tells_what_leaving_loses(string way, string loss)
     {
         using var game = new TestGame();

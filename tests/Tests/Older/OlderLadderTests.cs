@@ -91,7 +91,7 @@ public sealed class OlderLadderTests : IDisposable
         else
         {
             game.Press(Key.Escape);
-            Assert.True(game.Shows("(比赛失败)\nGive up"));
+            Assert.True(game.Shows("(比赛失败)\nLose match"));
             game.PressByKeys("菜单");
         }
 

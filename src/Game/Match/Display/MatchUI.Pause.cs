@@ -25,7 +25,12 @@ public sealed partial class MatchUI
     public void PauseAndAsk()
     {
         Game.Clock.TimeScale.IsPaused = match is { IsGameWon: false };
-        var loss = boundSetUp.HasCostEnergy ? "Lose match and energy" : "Give up";
+        var loss = boundSetUp switch
+        {
+            { HasCostEnergy: true } => "Lose match and energy",
+            { MatchType: MatchType.SinglePlayer } => "Lose match",
+            _ => "Give up",
+        };
         ShowPauseDialog("暂停", "继续游戏?", "继续", $"菜单\n(比赛失败)\n{loss}");
     }
 

@@ -1,3 +1,4 @@
+using System.Net.Sockets;
 using Microsoft.AspNetCore.Connections.Features;
 using Microsoft.AspNetCore.Http;
 
@@ -14,7 +15,14 @@ public sealed class RelayEndpoint(Switchboard switchboard)
     /// <summary>With no ping of the WebSocket's own: games send theirs.</summary>
     public static Task<System.Net.WebSockets.WebSocket> Accept(HttpContext http)
     {
-        http.Features.Get<IConnectionSocketFeature>()?.Socket.SendBufferSize = WriteBufferBytes;
+        try
+        {
+            http.Features.Get<IConnectionSocketFeature>()?.Socket.SendBufferSize = WriteBufferBytes;
+        }
+        catch (Exception error) when (error is SocketException or ObjectDisposedException)
+        {
+            // The game has hung up already. The connection's first read tells so, as of any other.
+        }
         return http.WebSockets.AcceptWebSocketAsync(new WebSocketAcceptContext { KeepAliveInterval = TimeSpan.Zero });
     }
 

@@ -1,5 +1,7 @@
 using System.Diagnostics;
+using System.Net.Sockets;
 using System.Net.WebSockets;
+using System.Text;
 using Vantaro.Server;
 using static Vantaro.Engine.RelayFrame;
 
@@ -50,6 +52,34 @@ public sealed class RelaySocketTests : ServerTests
 
         Assert.Equal("closed Replaced", await late.Hear());
         Assert.Equal("Entered 01", await present.Ask(new(Create, "room")));
+    }
+
+    [Fact]
+    public void A_game_that_has_hung_up_before_it_is_let_in_is_no_fault_of_the_server()
+    {
+        using var server = new TestServer();
+        var player = new TestPlayer(server);
+
+        for (var dial = 0; dial < 200; dial++)
+        {
+            using var client = new TcpClient(server.Address.Host, server.Address.Port);
+            client.LingerState = new(enable: true, seconds: 0);
+            client.GetStream().Write(Encoding.ASCII.GetBytes($"""
+                GET /relay?v=1&label=v1&link=1&dial={dial} HTTP/1.1
+                Host: x
+                Authorization: Bearer {player.Client.Key}
+                Connection: Upgrade
+                Upgrade: websocket
+                Sec-WebSocket-Version: 13
+                Sec-WebSocket-Key: AAAAAAAAAAAAAAAAAAAAAA==
+
+
+                """.ReplaceLineEndings("\r\n")));
+        }
+
+        // It lets running calls end first.
+        server.Stop();
+        Assert.DoesNotContain(server.Log, line => line.StartsWith("/relay"));
     }
 
     [Theory]

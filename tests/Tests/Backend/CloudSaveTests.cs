@@ -153,6 +153,27 @@ public sealed class CloudSaveTests : IDisposable
         Assert.Equal(["a", "b"], away.LogIn(choice: "Cloud").Deeds);
     }
 
+    [Theory]
+    [InlineData(NetworkFault.LoseReply, false)]
+    [InlineData(NetworkFault.LoseReply, true)]
+    [InlineData(NetworkFault.CutReply, false)]
+    public void An_upload_whose_answer_was_lost_is_not_taken_for_another_devices(NetworkFault fault, bool restarts)
+    {
+        home.LogIn(isNew: true);
+        home.Play("a");
+        (home.Http.Fault, home.Http.FaultPath) = (fault, ServerPaths.UpdateSave);
+        home.Wait(31);
+        home.Play("b");
+        if (restarts)
+            home.Start();
+        home.Http.Fault = NetworkFault.None;
+        home.Wait(121);
+
+        Assert.False(home.IsAsked);
+        home.Wait(31);
+        Assert.Equal(["a", "b"], away.LogIn(choice: "Cloud").Deeds);
+    }
+
     [Fact]
     public void Leaving_by_the_menus_question_sends_the_last_changes_too()
     {

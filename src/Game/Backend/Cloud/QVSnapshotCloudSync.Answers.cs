@@ -6,6 +6,8 @@ public sealed partial class QVSnapshotCloudSync
     /// <summary>The cloud's version, while the player has to choose between it and the local one. A new request drops it.</summary>
     public CloudSnapshot? Conflict { get; private set; }
 
+    private string[] UnansweredUploads => State.ServerSentGuid?.Split(' ') ?? [];
+
     /// <summary>False when the request failed, or its files can't be read. Nothing has changed then.</summary>
     public bool HandleSyncRequestResult(CloudSyncRequest request)
     {
@@ -16,7 +18,8 @@ public sealed partial class QVSnapshotCloudSync
 
         var isUnchangedHere = request is GetCloudSyncDataRequest && State.LocalGuid == request.SnapshotGuid;
         var isNewer = isUnchangedHere && answer.SnapshotId > request.SnapshotId;
-        if (!isNewer && (answer.SnapshotGUID.Length == 0 || answer.SnapshotGUID == request.SnapshotGuid))
+        var isOwn = answer.SnapshotGUID == request.SnapshotGuid || UnansweredUploads.Contains(answer.SnapshotGUID);
+        if (!isNewer && (answer.SnapshotGUID.Length == 0 || isOwn))
         {
             game.Debug.Trace("not in conflict");
             UpdateLastKnownServerValues(answer.SnapshotId, answer.SnapshotGUID, State.LocalGuid);
@@ -64,6 +67,13 @@ public sealed partial class QVSnapshotCloudSync
         game.NotificationCenter.Broadcast(NotificationNames.ConflictResolved);
     }
 
+    /// <summary>The server may have taken it all the same. What was saved since would then seem to be in conflict with it.</summary>
+    private void NoteUnansweredUpload(CloudSyncRequest upload)
+    {
+        State.ServerSentGuid = string.Join(' ', UnansweredUploads.Append(upload.SnapshotGuid).Distinct());
+        activeSnapshot.Save();
+    }
+
     private CloudSyncData? AnswerTo(CloudSyncRequest request) => request == outdatedRequest ? null : request.Response;
 
     private void TakeTheirs(CloudSnapshot theirs)
@@ -84,6 +94,7 @@ public sealed partial class QVSnapshotCloudSync
     {
         State.ServerSnapAcceptedVersion = serverSnapshotId;
         State.ServerAcceptedGuid = serverSnapshotGuid;
+        State.ServerSentGuid = null;
         State.LocalGuid = localGuid;
         activeSnapshot.Save();
     }

@@ -88,6 +88,8 @@ public sealed partial class QVSnapshotCloudSync(Game game) : QVFileIOCloudSync(g
         {
             inProgressRequest = null;
             hasLastRequestFailed = !request.IsSuccess;
+            if (request is UpdateCloudSyncDataRequest { Status: RequestStatus.Error })
+                NoteUnansweredUpload(request);
             onComplete(request);
             HandlePendingRequests();
         });

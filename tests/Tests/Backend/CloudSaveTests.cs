@@ -386,6 +386,7 @@ public sealed class CloudSaveTests : IDisposable
     [InlineData("another account")]
     [InlineData("a new profile")]
     [InlineData("a lost file")]
+    [InlineData("a file lost during an upload")]
     public void Files_that_do_not_follow_from_the_clouds_never_replace_them_unasked(string change)
     {
         away.LogIn("bob", isNew: true);
@@ -400,6 +401,17 @@ public sealed class CloudSaveTests : IDisposable
         {
             home.Game.SavedRecords.RemoveAll();
             home.LogIn();
+        }
+        else if (change == "a file lost during an upload")
+        {
+            home.Play("a");
+            home.Http.Sent.Clear();
+            (home.Http.Fault, home.Http.FaultPath) = (NetworkFault.LoseReply, ServerPaths.UpdateSave);
+            Run.Until(() => home.Http.SaveCalls.Any(), home.Game);
+            home.Game.CloudSync.ForgetServerState();
+            home.Wait(1);
+            home.Http.Fault = NetworkFault.None;
+            home.Wait(121);
         }
         else
         {

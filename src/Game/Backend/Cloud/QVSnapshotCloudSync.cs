@@ -88,7 +88,7 @@ public sealed partial class QVSnapshotCloudSync(Game game) : QVFileIOCloudSync(g
         {
             inProgressRequest = null;
             hasLastRequestFailed = !request.IsSuccess;
-            if (request is UpdateCloudSyncDataRequest { Status: RequestStatus.Error })
+            if (request is UpdateCloudSyncDataRequest { Status: RequestStatus.Error } && request != outdatedRequest)
                 NoteUnansweredUpload(request);
             onComplete(request);
             HandlePendingRequests();

@@ -2,19 +2,9 @@ namespace Vantaro;
 
 public partial class Game
 {
-    public NamedServer Server => field ??= new(this);
-    public QVServerConstants ServerConstants => Config.Get<QVServerConstants>();
-    public QVServerRequestsBackend Backend => field ??= Kept.Add(new QVServerRequestsBackend());
-
     /// <summary>A platform with a login of its own sets that, before the game starts.</summary>
     public QVFacebook Facebook { get => field ??= new QVFacebookDesktop(this); set; }
 
     /// <summary>The open scene's.</summary>
     public FacebookLogin FacebookLogin => Scene.Find<FacebookLogin>() ?? Scene.Add(new FacebookLogin());
-
-    public QVRequestCache RequestCache => field ??= new(this);
-    public QVRequestFileCache RequestFileCache => field ??= new(this, SavedFiles.RequestCache);
-    public QVRequestLimitter RequestLimitter => field ??= Stepped.Add(new QVRequestLimitter());
-    public QVImageRequestCache ImageCache => field ??= new(this);
-    public QVFetchTextureIncremental FetchTextureIncremental => field ??= Kept.Add(new QVFetchTextureIncremental());
 }

@@ -45,7 +45,7 @@ public sealed class LoginTests : IDisposable
     {
         var runs = 0;
         game.Server.Name(null);
-        game.Server.Require(() => runs++);
+        ServerDialog.Require(game, () => runs++);
         game.Press(Key.Enter);
         game.Type("http://example.org");
         game.Press(Key.Enter);
@@ -54,7 +54,7 @@ public sealed class LoginTests : IDisposable
         Assert.Equal((0, false), (runs, game.Server.IsNamed));
 
         server.Stop();
-        game.Server.Require(() => runs++);
+        ServerDialog.Require(game, () => runs++);
         game.Type(server.Address.ToString());
         Run.For(1, game);
         Assert.True(game.Shows($"No answer from {server.Address.Authority}."));

@@ -23,6 +23,15 @@ public sealed class ServerDialog : UILayer
 
     private static string HowToGetOne => $"[FFD64A]{ProgramNames.Server}[-] starts one and prints its address, or a friend may give you one.";
 
+    /// <summary>Runs what needs a server: at once when one is named, else when the player has named one in the dialog.</summary>
+    public static void Require(Game game, Action then)
+    {
+        if (game.Server.IsNamed)
+            then();
+        else
+            game.Navigation.Layer<ServerDialog>().AskForServer(then);
+    }
+
     /// <param name="then">Runs when a server has been named.</param>
     public void AskForServer(Action then) => Open("Server Needed", $"This needs a server. {HowToGetOne}", "Connect", then);
 

@@ -22,7 +22,7 @@ public sealed partial class MainMenuLayer
         tiles.DailyGift = Add(new DailyGiftButton(() => Game.Menu?.PushDailyGift())).Button;
 
         // Inbox and team.
-        tiles.Inbox.OnPress = () => Game.Server.Require(() => Navigation.Push(Navigation.Layer<MessageDisplayController>()));
+        tiles.Inbox.OnPress = () => ServerDialog.Require(Game, () => Navigation.Push(Navigation.Layer<MessageDisplayController>()));
         tiles.Inbox.HasNews = Add(new InboxAlert()).IsLit;
         tiles.Friends.OnPress = () => Navigation.Open(new MyTeamRequest());
 

@@ -13,7 +13,7 @@ public sealed partial class TableTennisMainNavigation
 
     private void OpenToFriends()
     {
-        Route<MyTeamRequest>(_ => Game.Server.Require(() => Push(MyTeamLayer)));
+        Route<MyTeamRequest>(_ => ServerDialog.Require(Game, () => Push(MyTeamLayer)));
         Add(new LevelUpAfterGifts());
         Game.Social.SignIn();
         Game.FriendProfiles.RefreshFriendProfiles();

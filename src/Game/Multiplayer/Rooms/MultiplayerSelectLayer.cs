@@ -8,7 +8,7 @@ public sealed class MultiplayerSelectLayer() : MenuScreen("Multiplayer")
         => [menu.Layer<MultiplayerSelectLayer>(), menu.Layer<MultiplayerRoomSelect>()];
 
     /// <summary>What a menu's tile does.</summary>
-    public static void Open(Game game) => game.Server.Require(() => game.Navigation.Push(game.Navigation.Layer<MultiplayerSelectLayer>()));
+    public static void Open(Game game) => ServerDialog.Require(game, () => game.Navigation.Push(game.Navigation.Layer<MultiplayerSelectLayer>()));
 
     public void FindServer() => Navigation.Push(Navigation.Layer<MultiplayerRoomSelect>());
 

@@ -16,5 +16,4 @@ public partial class Game
 
     public TableTennisDialog Dialog => Navigation.Layer<TableTennisDialog>();
     public UIDialog UIDialog => Navigation.Layer<UIDialog>();
-    public TrainerDialogLayer TrainerDialog => Navigation.Layer<TrainerDialogLayer>();
 }

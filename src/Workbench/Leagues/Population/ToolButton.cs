@@ -4,7 +4,7 @@ namespace Vantaro.Workbench;
 public abstract class ToolButton : Button
 {
     /// <param name="start">Is handed what to call at its end.</param>
-    protected ToolButton(Game game, string text, Action<Action> start) : base(text) => OnPress = () => game.Server.Require(() =>
+    protected ToolButton(Game game, string text, Action<Action> start) : base(text) => OnPress = () => ServerDialog.Require(game, () =>
     {
         Show(isRunning: true);
         start(() => Show(isRunning: false));

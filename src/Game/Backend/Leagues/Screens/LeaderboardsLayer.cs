@@ -26,7 +26,7 @@ public sealed class LeaderboardsLayer : LeagueScreen
     public override bool CanBeInterrupted => base.CanBeInterrupted && !showsFinalStandings;
 
     /// <summary>Opens it in the present menu, after asking for a server if none is named.</summary>
-    public static void Open(Game game) => game.Server.Require(() => game.Navigation.Push(game.Navigation.Layer<LeaderboardsLayer>()));
+    public static void Open(Game game) => ServerDialog.Require(game, () => game.Navigation.Push(game.Navigation.Layer<LeaderboardsLayer>()));
 
     /// <summary>Shown in the place of the server's running week, until the screen closes.</summary>
     public void LeaderboardSet(LeaderboardsAdapter lead)

@@ -31,15 +31,6 @@ public sealed class NamedServer
 
     public string AccountName => file.Account;
 
-    /// <summary>Runs what needs a server: at once when one is named, else when the player has named one in the dialog.</summary>
-    public void Require(Action then)
-    {
-        if (IsNamed)
-            then();
-        else
-            game.Navigation.Layer<ServerDialog>().AskForServer(then);
-    }
-
     /// <summary>Every change logs the game out, or a stranger's server would be sent the saved game unasked.</summary>
     public void Name(ServerAddress? address)
     {

@@ -1,0 +1,6 @@
+namespace Vantaro;
+
+public partial class Game
+{
+    public TrainerDialogLayer TrainerDialog => Navigation.Layer<TrainerDialogLayer>();
+}

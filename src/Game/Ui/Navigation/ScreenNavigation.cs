@@ -1,6 +1,9 @@
 namespace Vantaro;
 
-/// <summary>Changes scenes behind the loading layer. Each scene adds its own entry, in a file of its folder.</summary>
+/// <summary>
+/// Changes scenes behind the loading layer. The entries of the menus lie beside this file, since every layer goes back to them;
+/// any other scene's lies in its own folder.
+/// </summary>
 public sealed partial class ScreenNavigation(Game game)
 {
     /// <summary>Lives across scene changes, until a menu takes it.</summary>

@@ -10,7 +10,7 @@ public sealed class StaticStateTests
     [Fact]
     public void No_static_field_can_change()
     {
-        var fields = new[] { typeof(App), typeof(Game), typeof(Bench), typeof(Server.GameServer) }
+        var fields = new[] { typeof(App), typeof(PlayerModel), typeof(Game), typeof(Bench), typeof(Server.GameServer) }
             .SelectMany(type => type.Assembly.GetTypes())
             .Where(type => !IsGenerated(type))
             .SelectMany(type => type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic));

@@ -24,7 +24,7 @@ public sealed class GameplayAchievementPopUp() : UiComponent(UiDepth.Header)
     }
 
     /// <summary>Below titles and counters, where every screen leaves some room.</summary>
-    protected override Widget Build() => new Widget { TakesInput = false }.With(banner.At(332, 80, 232, 44, Hang.Top));
+    protected override Widget Build() => new Widget { TakesInput = false }.With(banner.At(332, 76, 232, 40, Hang.Top));
 
     protected override void OnEnable()
     {
@@ -90,10 +90,10 @@ public sealed class GameplayAchievementPopUp() : UiComponent(UiDepth.Header)
 public sealed class AchievementBanner : Box
 {
     public AchievementBanner() : base(Boxes.Gold.Rounded(18).Lined(Color.White, 3)) => this.With(
-        new Rays(Color.White).Around(28, 22, 72, 72),
-        new Sprite("trophy") { DropColor = ButtonKind.Gold.Lip }.Around(28, 21, 34, 34),
-        Title.At(52, 0, 134, 44),
-        TotalAchieved.At(186, 0, 36, 44));
+        new Rays(Color.White).Around(28, 20, 72, 72),
+        new Sprite("trophy") { DropColor = ButtonKind.Gold.Lip }.Around(28, 19, 32, 32),
+        Title.At(52, 0, 134, 40),
+        TotalAchieved.At(186, 0, 36, 40));
 
     public Label Title { get; } = new("", Lettering, Align.Start);
     public Label TotalAchieved { get; } = new("", Lettering, Align.End);

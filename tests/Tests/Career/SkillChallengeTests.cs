@@ -45,7 +45,7 @@ public sealed class SkillChallengeTests : TrainingMenu
         Run.Until(() => Game.Top is GameScreen, Game);
         Assert.Equal((coins - 10, energy - 5), (Coins, Energy));
 
-        Run.Until(() => Game.Shows("挑战失败.\n[FFFF00]1 距目标剩余[-]"), Game);
+        Run.Until(() => Game.Shows("挑战失败.\n[FFFF00]1 距目标剩余[-]") && Game.Shows("Failed: 1 more to hit"), Game);
         Tap("点此开始");
         // Each of the two drills: 10 coins, and 3 for the time that its energy takes.
         See("为了从你最佳成绩处开始 (Moving targets) 需支付 43(金币)?");

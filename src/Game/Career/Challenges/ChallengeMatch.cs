@@ -34,7 +34,7 @@ public sealed class ChallengeMatch(Game game, SkillRun run, SkillItemSubstage su
         if (stars > 0)
             Overlay.ShowWin(substage, stars, WinSeconds, Close);
         else
-            Overlay.ShowLose(substage, $"挑战失败.\n[FFFF00]{missing} 距目标剩余[-]", LossSeconds, Close);
+            Overlay.ShowLose(substage, $"挑战失败.\n[FFFF00]{missing} 距目标剩余[-]", $"Failed: {missing} more to hit", LossSeconds, Close);
     }
 
     private void Close()

@@ -53,9 +53,9 @@ public sealed class SkillMatchLoading() : UiComponent(UiDepth.Overlay)
         AnimateIn(starCount, delay, onComplete);
     }
 
-    public void ShowLose(SkillItemSubstage substage, string loseExplanation, float delay, Action onComplete)
+    public void ShowLose(SkillItemSubstage substage, string loseExplanation, string gloss, float delay, Action onComplete)
     {
-        Fill(substage, LoseStyle, loseExplanation);
+        Fill(substage, LoseStyle, loseExplanation, gloss);
         challengeTitle.IsVisible = false;
         AnimateIn(0, delay, onComplete);
     }

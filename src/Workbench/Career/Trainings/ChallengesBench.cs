@@ -25,7 +25,7 @@ public sealed class ChallengesBench : Bench
         });
         Button("Announce", () => overlay.Show(drills[1], 1.5f, overlay.Hide));
         Button("Win", () => overlay.ShowWin(drills[^1], 3, 1, overlay.Hide));
-        Button("Lose", () => overlay.ShowLose(drills[^1], "挑战失败.\n[FFFF00]3 距目标剩余[-]", 1, overlay.Hide));
+        Button("Lose", () => overlay.ShowLose(drills[^1], "挑战失败.\n[FFFF00]3 距目标剩余[-]", "Failed: 3 more to hit", 1, overlay.Hide));
     }
 
     /// <summary>Books a new run with so many stars in each drill, without playing it. Without a star a drill is lost.</summary>

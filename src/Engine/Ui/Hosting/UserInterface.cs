@@ -10,10 +10,10 @@ public sealed class UserInterface
     private readonly HashSet<object> blockers = [];
     private readonly PointerRouter pointer;
 
-    /// <summary>When a screen or dialog last came or went.</summary>
-    private double uncoveredAt = -DoubleClickSeconds;
+    /// <summary>A screen or dialog has come or gone, which the player sees only after this frame.</summary>
+    private bool hasChanged;
 
-    private long uncoveredIn = -1;
+    private double changeSeenAt = -DoubleClickSeconds;
 
     internal UserInterface(App app)
     {
@@ -89,15 +89,16 @@ public sealed class UserInterface
     }
 
     /// <summary>A press that was hardly meant for the guarded control which it meets.</summary>
-    internal bool IsHasty(in InputEvent press, Control control) => control.IsGuarded && press.Time < uncoveredAt + DoubleClickSeconds;
+    internal bool IsHasty(in InputEvent press, Control control)
+        => control.IsGuarded && (hasChanged || press.Time < changeSeenAt + DoubleClickSeconds);
 
     internal void TakeInput()
     {
         var input = App.Input;
 
-        // What came or went in the last frame is seen only now, and a new screen's first frame can be long.
-        if (App.Clock.FrameCount == uncoveredIn + 1)
-            uncoveredAt = App.Clock.RealTime;
+        if (hasChanged)
+            changeSeenAt = App.Clock.RealTime;
+        hasChanged = false;
 
         // A dialog may have opened since the last frame, and the keys must not reach what lies under it.
         if (!input.Events.IsEmpty)
@@ -129,11 +130,7 @@ public sealed class UserInterface
         advancing.Clear();
     }
 
-    private void NoteChange(UiDepth depth)
-    {
-        if (depth is UiDepth.Screen or UiDepth.Modal)
-            (uncoveredAt, uncoveredIn) = (App.Clock.RealTime, App.Clock.FrameCount);
-    }
+    private void NoteChange(UiDepth depth) => hasChanged |= depth is UiDepth.Screen or UiDepth.Modal;
 
     private void RefreshFocus()
     {

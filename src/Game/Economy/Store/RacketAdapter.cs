@@ -5,14 +5,9 @@ public class RacketAdapter
 {
     public bool IsNull { get; protected init; } = true;
 
-    /// <summary>Scales the height of a shot: lower is faster.</summary>
     public float HeightMult { get; protected init; }
-
     public float TopspinMult { get; protected init; }
-
-    /// <summary>Scales how far to the sides the player may aim.</summary>
     public float XTableRangeMult { get; protected init; }
-
     public float NormalizedVisualSpeed { get; protected init; }
 }
 

@@ -32,7 +32,11 @@ public sealed record StoreItem
 
     // Rackets
     public float TopspinMult { get; init; }
+
+    /// <summary>Scales the height of a shot: lower is faster.</summary>
     public float HeightMult { get; init; } = 1;
+
+    /// <summary>Scales how far to the sides the player may aim.</summary>
     public float XTableRangeMult { get; init; } = 1;
 
     /// <summary>The place among the items of its type; the catalogue sets it.</summary>

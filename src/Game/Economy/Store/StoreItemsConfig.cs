@@ -6,7 +6,7 @@ public sealed record StoreItemsConfig
     /// <summary>The types of which a player may hold several units.</summary>
     public required ImmutableArray<ItemType> StockpilableItems { get; init; }
 
-    /// <summary>Items added in this iteration or later are listed as new.</summary>
+    /// <summary>Items added in this iteration or later are also of the type New, which no shop lists.</summary>
     public required int CurrentIteration { get; init; }
 
     /// <summary>In the order of the shop. The first racket and the first shoe are the base of all online blending.</summary>

@@ -5,12 +5,12 @@ public sealed class MainNavigationManager : MenuNavigation
 {
     public PlayerSettingsLayer Settings => Layer<PlayerSettingsLayer>();
 
-    public DailySpinLayer DailyPrize => Layer<DailySpinLayer>();
+    public DailySpinLayer DailySpin => Layer<DailySpinLayer>();
 
     protected override void Init()
     {
         base.Init();
-        Add(new DailyPrizeLoader(DailyPrize));
+        Add(new DailyPrizeLoader(DailySpin));
     }
 
     protected override void OnLoadingOver()
@@ -19,7 +19,7 @@ public sealed class MainNavigationManager : MenuNavigation
         if (Game.ScreenNavigation.MenuParams.MultiplayerPush)
             layers.AddRange(MultiplayerSelectLayer.PathToRooms(this));
         if (Game.Wallet.IsDailyCoinsActive)
-            layers.Add(DailyPrize);
+            layers.Add(DailySpin);
         if (string.IsNullOrEmpty(Game.PlayerSettings.Model.Name))
         {
             Settings.ShowFirstTime();

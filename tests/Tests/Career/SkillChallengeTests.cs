@@ -49,6 +49,7 @@ public sealed class SkillChallengeTests : TrainingMenu
         Tap("点此开始");
         // Each of the two drills: 10 coins, and 3 for the time that its energy takes.
         See("为了从你最佳成绩处开始 (Moving targets) 需支付 43(金币)?");
+        Assert.True(Game.Shows("Pay 43 coins"));
         Hammer("好");
         Run.Until(() => Game.Top is GameScreen, Game);
         var run = Game.Challenges.RunOf(Items[1]);

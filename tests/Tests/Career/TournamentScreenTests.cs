@@ -43,11 +43,13 @@ public sealed class TournamentScreenTests : IDisposable
     public void A_shortcut_is_paid_once_however_often_it_is_pressed(string results, string card, string yes, int index)
     {
         Open(results);
-        var expected = Coins - CupRun.ShortcutTo(index)!.Value.Price;
+        var price = CupRun.ShortcutTo(index)!.Value.Price;
+        var expected = Coins - price;
         var places = (Widget[])[game.Find(card), game.Find("00000"), game.Find("back")];
         game.Tap(card);
         Run.For(0.3f, game);
         game.AssertTextsFit();
+        Assert.True(game.Shows($"Pay {price} coins"));
 
         var answer = game.Find(yes).ScreenRect.Center * game.Ui.PixelsPerUnit;
         game.Input.PostTap(answer);

@@ -13,7 +13,8 @@ public sealed class PlayerSkillTrainButton : Card
     private readonly StarRow stars = new(50, middleScale: 1.22f);
     private readonly Label energy = new("", TextStyles.Display(25));
     private readonly Label price = new("", TextStyles.Display(25).Colored(Palette.Yellow));
-    private readonly Row costs = new(6);
+    private readonly Row coins = new(6);
+    private readonly Row costs = new(18);
     private readonly Box tick = new(Boxes.Yours.Rounded(30)) { new Sprite("check").Sized(38) };
 
     public PlayerSkillTrainButton(Action<PlayerSkillTrainButton> onClick)
@@ -21,7 +22,7 @@ public sealed class PlayerSkillTrainButton : Card
         IsGuarded = true;
         OnPress = () => onClick(this);
         Start = new Button("", OnPress) { TextSize = 36, IsGuarded = true };
-        costs.With(new Sprite("bolt") { Color = Palette.Energy }.Sized(26), energy, price);
+        costs.With(new Row(6) { new Sprite("bolt") { Color = Palette.Energy }.Sized(26), energy }, coins.With(new Sprite("coin").Sized(26), price));
         this.With(picture, padlock, title, stars, costs, tick, Start);
     }
 
@@ -43,8 +44,8 @@ public sealed class PlayerSkillTrainButton : Card
         title.Color = isLocked ? Palette.Quiet : Color.White;
         stars.Count = run.StarsOf(substage);
         energy.Text = $"{rules.EnergyRequired}%";
-        price.Text = $"  {rules.CoinsRequired} (金币)";
-        price.IsVisible = rules.CoinsRequired > 0;
+        price.Text = $"{rules.CoinsRequired} (金币)";
+        coins.IsVisible = rules.CoinsRequired > 0;
         tick.IsVisible = !isNext && !isLocked;
         costs.IsVisible = !tick.IsVisible;
         Start.IsVisible = isNext || (isLocked && run.Progress.IsMaxWon(substage.Index));

@@ -95,7 +95,7 @@ public sealed class PlayerSkillTrainLayer() : MenuScreen("Tournament")
     {
         var substage = card.Substage;
         var price = run.CoinsForContinue(substage.Index);
-        Game.Dialog.ShowYesNo("从此处继续?", $"为了从你最佳成绩处开始 ({substage.Name}) 需支付 {price}(金币)?", "好", "不了", accepts =>
+        Game.Dialog.ShowPrice("从此处继续?", $"为了从你最佳成绩处开始 ({substage.Name}) 需支付 {price}(金币)?", "好", "不了", price, accepts =>
         {
             Game.Dialog.Close();
             if (!accepts || !CanAfford(price))

@@ -103,12 +103,12 @@ public sealed class TournamentLayer() : MenuScreen("Tournament")
         var name = shown.Stage.SubStages[shortcut.Index].Name;
         if (shortcut.IsResume)
         {
-            Game.Dialog.ShowYesNo("从此处开始？?", $"从你最好的地方继续 ({name}) ，支付 {shortcut.Price}(金币)?", "是", "否", OnAnswer);
+            Game.Dialog.ShowPrice("从此处开始？?", $"从你最好的地方继续 ({name}) ，支付 {shortcut.Price}(金币)?", "是", "否", shortcut.Price, OnAnswer);
             return;
         }
         var wait = QVFormat.FormatTimeSpanHuman(shown.Wait, "h", "m", "s", useAnd: false);
         var question = $"{QVFormat.FirstLetterToUpper(name)} 将于 {wait}开始. 或者你需要支付 {shortcut.Price}(金币)立即开始吗?";
-        Game.Dialog.ShowYesNo("还未开始", question, "立即开始", "不了", OnAnswer);
+        Game.Dialog.ShowPrice("还未开始", question, "立即开始", "不了", shortcut.Price, OnAnswer);
 
         void OnAnswer(bool accepts)
         {

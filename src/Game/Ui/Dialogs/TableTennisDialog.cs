@@ -9,6 +9,10 @@ public sealed partial class TableTennisDialog : QuestionDialog
         Ask(header, text, yes, no, onComplete, showForceCancel ? DialogCorner.Declines : DialogCorner.None);
     }
 
+    /// <summary>For a question whose yes takes coins: the answers say so in English too.</summary>
+    public void ShowPrice(string header, string text, string yes, string no, int coins, Action<bool> onComplete)
+        => ShowYesNo(header, text, $"{yes}\nPay {coins} {QVFormat.SingularPlural("coin", "coins", coins)}", $"{no}\nDon't pay", onComplete);
+
     public void ShowOk(string? header, string text, string ok, Action<bool>? onComplete = null, bool showForceCancel = false)
         => Ask(header, text, ok, null, onComplete, showForceCancel ? DialogCorner.Declines : DialogCorner.None);
 

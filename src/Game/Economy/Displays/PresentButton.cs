@@ -16,8 +16,12 @@ public sealed class PresentButton : FreeCoinsControl
         swelling.IsVisible = isReady;
     }
 
+    /// <summary>This menu doesn't count tokens, so it says where they went.</summary>
     protected override void OnCollected(int amount)
-        => Game.UIDialog.ShowOk("Free coins!", $"Gift of {amount}(Coin) for you! Next gift available in {TimeLeft}minutes!", "Ok");
+    {
+        var text = $"Gift of {amount}(Coin) for you! Next gift available in {TimeLeft}minutes!";
+        Game.UIDialog.ShowOk("Free coins!", $"{text}\n[AEB8EE]They are tokens, for online matches.[-]", "Ok");
+    }
 
     protected override void OnTooEarly()
         => Game.UIDialog.ShowOk("Not Available", $"Free coins available in {TimeLeft} minutes! Return then!", "Ok");

@@ -34,6 +34,18 @@ public sealed class SkillWidgetTests : IDisposable
     }
 
     [Fact]
+    public void A_competitors_best_racket_is_a_full_bar_too()
+    {
+        game.Store.Use(game.Store.Catalogue.FindItemWithId("paddle7")!);
+        var card = Show(new CompetitorCard(), 400, 300);
+
+        card.Init("Ada", 0, game.Stats, game.Stats);
+        Run.Frames(1, game);
+
+        Assert.Equal(["Ada", "进攻: ", "2", "防守: ", "0", "球拍: ", "0", "速度: ", "0"], game.ShownTexts);
+    }
+
+    [Fact]
     public void A_panel_follows_the_skill_while_it_is_shown()
     {
         var info = Show(new SkillInfo(game, 进攻, _ => { }), 202, 100);

@@ -49,7 +49,12 @@ public sealed class LevelTests : IDisposable
     [InlineData(AttributeType.Speed, 400, 10, 1)]
     [InlineData(AttributeType.None, 25, 0, 0)]
     public void Points_make_an_attributes_level(AttributeType attribute, float points, int level, float progress)
-        => Assert.Equal((level, progress), (Levels.GetAttributeValue(attribute, points), Levels.GetAttributeProgress(attribute, points)));
+    {
+        Assert.Equal((level, progress), (Levels.GetAttributeValue(attribute, points), Levels.GetAttributeProgress(attribute, points)));
+
+        game.Stats.UpdateAttribute(points, attribute);
+        Assert.Equal(level, (int)game.Stats.GetAttributeValue(attribute));
+    }
 
     [Fact]
     public void A_composite_skill_is_never_below_the_mean_of_its_parts()

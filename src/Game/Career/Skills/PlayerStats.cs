@@ -3,6 +3,9 @@ namespace Vantaro;
 /// <summary>The player's own skills and attributes: points in the profile, turned into levels by the <see cref="LevelSystem"/>.</summary>
 public sealed class PlayerStats(Game game) : SkillProvider
 {
+    /// <summary>Keeps the top level from reading as the next one with an empty bar.</summary>
+    private const float AlmostWhole = 0.999f;
+
     private LevelSystem Levels => game.Config.Get<LevelSystem>();
 
     private List<SkillLevel> Skills => game.PlayerSettings.Model.Skills;
@@ -24,7 +27,7 @@ public sealed class PlayerStats(Game game) : SkillProvider
     public float GetProjectedAttributeValue(AttributeType attribute, float addedPoints)
     {
         var points = Points(Attributes, (int)attribute) + addedPoints;
-        return Levels.GetAttributeValue(attribute, points) + Levels.GetAttributeProgress(attribute, points);
+        return Levels.GetAttributeValue(attribute, points) + Math.Min(Levels.GetAttributeProgress(attribute, points), AlmostWhole);
     }
 
     public float GetAttributeProgress(AttributeType attribute, float addedPoints = 0)

@@ -21,7 +21,8 @@ public sealed class CompetitorCard : Panel
 
     private static StatsLabel SkillRow(SkillType skill, float value, float opponentValue)
     {
-        var level = (int)MathF.Floor(value);
+        // Rackets and shoes have no levels: the best are a full bar.
+        var level = skill is SkillType.球拍 or SkillType.速度 ? 0 : (int)MathF.Floor(value);
         var color = value > opponentValue ? Palette.Green : value < opponentValue ? Palette.Red : Color.White;
         return new StatsLabel
         {

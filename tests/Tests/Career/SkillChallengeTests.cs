@@ -22,7 +22,7 @@ public sealed class SkillChallengeTests : TrainingMenu
             Run.Until(() => Game.Top is not GameScreen, Game);
         }
         Assert.Equal([0, 0, 10], chances);
-        Tap("First Loop 已解锁! 好样儿的, 你可以在赛场上使用该技能!", "Ok");
+        Tap("First Loop 已解锁! 好样儿的, 你可以在赛场上使用该技能!", "Ok", "Touch to continue");
         Assert.IsType<PlayerSkillsScreen>(Game.Top);
 
         using var next = Game.StartAgain();

@@ -8,6 +8,7 @@ public sealed class ChallengeMatch(Game game, SkillRun run, SkillItemSubstage su
     private const float WinSeconds = 0.5f;
 
     private int stars;
+    private LevelProgressInfo levelBefore;
 
     private SkillMatchLoading Overlay => game.Navigation.Layer<SkillMatchLoading>();
     private GameScreen Screen => game.Navigation.Layer<GameScreen>();
@@ -26,7 +27,11 @@ public sealed class ChallengeMatch(Game game, SkillRun run, SkillItemSubstage su
         run.RecordStart(substage);
     }
 
-    public void BookResult(TableTennisMatchController match, MatchResult result) => stars = run.RecordResult(substage, result.Grade);
+    public void BookResult(TableTennisMatchController match, MatchResult result)
+    {
+        levelBefore = LevelProgressInfo.Of(game);
+        stars = run.RecordResult(substage, result.Grade);
+    }
 
     public void MatchComplete(TableTennisMatchController match, MatchResult result)
     {
@@ -47,6 +52,12 @@ public sealed class ChallengeMatch(Game game, SkillRun run, SkillItemSubstage su
         if (!isUnlocked)
             return;
         game.Audio.Play("unlock");
-        game.Dialog.ShowOk("技能解锁", $"{run.Item.Name} 已解锁! 好样儿的, 你可以在赛场上使用该技能!", "Ok");
+        game.Dialog.ShowOk("技能解锁", $"{run.Item.Name} 已解锁! 好样儿的, 你可以在赛场上使用该技能!", "Ok", _ =>
+        {
+            game.Dialog.Close();
+            var level = LevelProgressInfo.Of(game);
+            if (levelBefore.LevelIndex < level.LevelIndex)
+                game.LevelUp.DoShowLevelProgress(levelBefore, level);
+        });
     }
 }

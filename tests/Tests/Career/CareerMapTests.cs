@@ -92,8 +92,11 @@ public sealed class CareerMapTests : IDisposable
     [Fact]
     public void At_the_end_the_coach_hails_the_champion_and_no_next_match_is_announced()
     {
-        var stars = 3 * Open(passed: 30).Map.Buttons.Count;
-        Assert.Contains(game.ShownTexts, text => text.Contains($"Stars still to win: {stars - game.Career.TotalNumberOfStars()}."));
+        Open(passed: 30);
+        // The special skills have some of them.
+        var lastLevel = game.Config.Get<LevelSystem>().Points[^1];
+        var missing = lastLevel.TotalStars + lastLevel.StarsNeededToNextLevel - game.Career.TotalNumberOfStars();
+        Assert.Contains(game.ShownTexts, text => text.Contains($"Stars still to win: {missing}."));
         Assert.False(game.Shows("Starts Now!"));
     }
 

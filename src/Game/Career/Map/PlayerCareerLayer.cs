@@ -143,7 +143,8 @@ public sealed class PlayerCareerLayer() : MenuScreen("Career")
 
     private string WordToChampion()
     {
-        var missing = Map.Buttons.Sum(button => StarRow.Length - Game.Career.StarsOf(button.Stage));
+        var missing = Map.Buttons.Sum(button => StarRow.Length - Game.Career.StarsOf(button.Stage))
+            + Game.Challenges.Tree.Skills.Sum(item => StarRow.Length - Game.Challenges.RunOf(item).Stars);
         return missing > 0
             ? $"You are world champion, [name]! Stars still to win: {missing}."
             : "World champion with every star, [name]! I am proud of you.";

@@ -21,9 +21,11 @@ public sealed class DailyPrizeLayer() : MenuScreen("Gift")
         tomorrowCoins.Text = TextOf(wallet.NextPrize);
 
         var prizes = Game.Config.Get<DailyPrizesConfig>().Prizes;
-        var coming = Math.Min(Game.PlayerSettings.Model.DailyCoinsCount, prizes.Length - 1);
+        var coming = Game.PlayerSettings.Model.DailyCoinsCount;
+        var last = prizes.Length - 1;
         ladder.Clear();
-        ladder.With(prizes.Select((prize, day) => CreateRung(prize, day, coming)));
+        // The last rung stands for every later day too.
+        ladder.With(prizes.Select((prize, day) => CreateRung(prize, day < last ? day : Math.Max(last, coming), coming)));
     }
 
     public void OnClick()

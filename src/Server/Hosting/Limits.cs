@@ -10,7 +10,13 @@ public sealed class Limits : IDisposable
     /// <summary>In bytes. The saves and boards of an ordinary game are shorter by far.</summary>
     private const int LargeBytes = 64 * 1024;
 
+    private const string Busy = "The server is busy. Please try again later.";
+
     private readonly ConcurrencyLimiter largeCalls = new(new() { PermitLimit = 16 });
+
+    /// <summary>A password takes a core for a tenth of a second. The other cores are for the matches.</summary>
+    private readonly ConcurrencyLimiter signIns
+        = new(new() { PermitLimit = Math.Max(1, Environment.ProcessorCount / 2), QueueLimit = 100 });
 
     public Limit Calls { get; } = Limit.Rate(burst: 200, refill: 20, TimeSpan.FromSeconds(1), "Too many calls. Please slow down.");
     public Limit OpenCalls { get; } = Limit.AtOnce(16, "Too many calls at once. Please slow down.");
@@ -29,12 +35,20 @@ public sealed class Limits : IDisposable
             return;
 
         call.IsLarge = true;
-        Limit.Hold(call, largeCalls.AttemptAcquire(), "The server is busy. Please try again later.");
+        Limit.Hold(call, largeCalls.AttemptAcquire(), Busy);
+    }
+
+    /// <summary>Waits for a turn among the sign-ins of all callers, which lasts until it is disposed of.</summary>
+    public async Task<IDisposable> TakeTurnToSignIn()
+    {
+        var turn = await signIns.AcquireAsync();
+        return turn.IsAcquired ? turn : throw new RefusalException(Status429TooManyRequests, Busy);
     }
 
     public void Dispose()
     {
         largeCalls.Dispose();
+        signIns.Dispose();
         Calls.Dispose();
         OpenCalls.Dispose();
         ScarceCalls.Dispose();

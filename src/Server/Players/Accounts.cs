@@ -26,12 +26,14 @@ public sealed class Accounts(Database database, Limits limits, int passwordRound
     public static string? NameOf(Sql sql, long player)
         => sql.One<string>("select name from accounts where player = @player", new { player });
 
-    private Task<Reply> SignIn(Call call)
+    private async Task<Reply> SignIn(Call call)
     {
         var credentials = Credentials.FromBody(call.Body) ?? throw Call.Malformed("body");
         if (credentials.Fault is { } fault)
             throw new RefusalException(Status400BadRequest, fault);
-        return call.Text("new") == "true" ? Create(call, credentials) : Verify(call, credentials);
+
+        using var turn = await limits.TakeTurnToSignIn();
+        return await (call.Text("new") == "true" ? Create(call, credentials) : Verify(call, credentials));
     }
 
     private Task<Reply> Create(Call call, Credentials credentials)

@@ -92,6 +92,32 @@ public sealed class AccountRuleTests : ServerTests
     }
 
     [Fact]
+    public async Task Sign_ins_leave_half_of_the_cores_to_others_and_those_beyond_a_long_queue_are_refused()
+    {
+        using var server = new TestServer();
+        using var http = new HttpClient(new SocketsHttpHandler { UseProxy = false });
+        var player = new TestPlayer(server);
+        var places = Math.Max(1, Environment.ProcessorCount / 2) + 100;
+
+        // Those that have their turn wait for the database, and so keep it.
+        var replies = server.Sql(_ =>
+        {
+            var signIns = Enumerable.Range(0, places + 5).Select(_ => SignIn()).ToList();
+            SpinWait.SpinUntil(() => signIns.Count(reply => reply.IsCompleted) >= 5, RelaySocket.Patience);
+            return signIns;
+        });
+
+        Assert.Equal(5, (await Task.WhenAll(replies)).Count(status => status == TooManyRequests));
+
+        async Task<HttpStatusCode> SignIn()
+        {
+            using var reply = await http.SendAsync(player.Client.Signed(
+                server.Address, ServerPaths.SignIn, $"pid={player.Id}&new=true", new Credentials("Ada", Password).ToBody()));
+            return reply.StatusCode;
+        }
+    }
+
+    [Fact]
     public void No_secret_reaches_the_disk_or_the_log()
     {
         using var server = new TestServer();

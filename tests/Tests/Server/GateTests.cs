@@ -167,6 +167,17 @@ public sealed class GateTests : ServerTests
     }
 
     [Fact]
+    public void Relay_connections_are_no_open_calls()
+    {
+        using var server = new TestServer(change: options => options with { Proxy = IPAddress.Loopback });
+
+        var games = Enumerable.Range(0, 17)
+            .Select(_ => new StalledCall(server, "GET /relay?v=1&label=v1&link=1", new(server), "203.0.113.7", bodyLength: 0)).ToList();
+
+        Assert.All(games, game => Assert.Equal("101", game.Status));
+    }
+
+    [Fact]
     public void A_reply_that_nobody_reads_ends_after_a_minute()
     {
         using var server = new TestServer();

@@ -6,6 +6,10 @@ namespace Vantaro.Tests;
 /// <summary>A call that never sends its body, and reads no more than the first line of the reply.</summary>
 public sealed class StalledCall
 {
+    /// <summary>Makes a connection of a call to the relay, and changes no other.</summary>
+    private const string Upgrade = "Connection: Upgrade\r\nUpgrade: websocket\r\nSec-WebSocket-Version: 13\r\n"
+        + "Sec-WebSocket-Key: AAAAAAAAAAAAAAAAAAAAAA==\r\n";
+
     private readonly NetworkStream stream;
 
     /// <param name="start">Method and target.</param>
@@ -16,9 +20,9 @@ public sealed class StalledCall
         client.Connect(server.Address.Host, server.Address.Port);
         stream = client.GetStream();
         // The server answers "100 Continue" as it begins to read the body: the call is open from there on.
-        var body = bodyLength > 0 ? $"Content-Length: {bodyLength}\r\nExpect: 100-continue\r\n" : "";
+        var more = bodyLength > 0 ? $"Content-Length: {bodyLength}\r\nExpect: 100-continue\r\n" : Upgrade;
         stream.Write(Encoding.ASCII.GetBytes(
-            $"{start} HTTP/1.1\r\nHost: x\r\nAuthorization: Bearer {player.Client.Key}\r\nX-Forwarded-For: {address}\r\n{body}\r\n"));
+            $"{start} HTTP/1.1\r\nHost: x\r\nAuthorization: Bearer {player.Client.Key}\r\nX-Forwarded-For: {address}\r\n{more}\r\n"));
         var line = new byte["HTTP/1.1 100".Length];
         stream.ReadExactly(line);
         Status = Encoding.ASCII.GetString(line)[^3..];

@@ -9,7 +9,8 @@ public static class EchoServer
     public static async Task Run(ServerOptions options, TextWriter output)
     {
         using var interruption = new Interruption();
-        await using var web = new WebServer(options, Echo);
+        using var limits = new Limits();
+        await using var web = new WebServer(options, limits, Echo);
         await web.Start();
         output.WriteLine(web.Address);
         await interruption.Wait();

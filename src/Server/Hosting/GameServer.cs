@@ -37,7 +37,8 @@ public sealed class GameServer : IAsyncDisposable
             .. Downloads.Endpoints(new(ContentFiles.FindFolder()), options),
             new(ServerPaths.Health, Needs.Nothing, _ => database.Read(sql => Reply.Text(sql.One<string>("select 'ok'")!))),
         ];
-        web = new(options, new Router(endpoints, new Gate(installs, limits, config, options.AcceptsTestPlayers), limits, options).Serve);
+        var gate = new Gate(installs, limits, config, options.AcceptsTestPlayers);
+        web = new(options, limits, new Router(endpoints, gate, limits, options).Serve);
     }
 
     public Database Database { get; }

@@ -1,6 +1,7 @@
 using System.Net;
 using System.Net.Sockets;
 using System.Threading.RateLimiting;
+using Microsoft.AspNetCore.Connections;
 
 namespace Vantaro.Server;
 
@@ -21,11 +22,24 @@ public sealed class Limits : IDisposable
     public Limit Calls { get; } = Limit.Rate(burst: 200, refill: 20, TimeSpan.FromSeconds(1), "Too many calls. Please slow down.");
     public Limit OpenCalls { get; } = Limit.AtOnce(16, "Too many calls at once. Please slow down.");
 
+    /// <summary>Idle ones take memory too. A game has a few, one of them to the relay.</summary>
+    public Limit Connections { get; } = Limit.AtOnce(256);
+
     public Limit ScarceCalls { get; }
         = Limit.Rate(burst: 10, refill: 10, TimeSpan.FromMinutes(1), "Too many tries. Please wait a minute.");
 
     public Limit NewPlayers { get; }
         = Limit.Rate(burst: 30, refill: 30, TimeSpan.FromHours(1), "Too many new players from this address.");
+
+    /// <summary>Serves a connection until it ends. One too many is closed without a word.</summary>
+    /// <param name="proxy">It speaks for many, and is free.</param>
+    public async Task Admit(ConnectionContext connection, IPAddress? proxy, ConnectionDelegate serve)
+    {
+        var address = ((IPEndPoint)connection.RemoteEndPoint!).Address;
+        using var place = address.MapToIPv6().Equals(proxy?.MapToIPv6()) ? null : Connections.Take(address);
+        if (place is null or { IsAcquired: true })
+            await serve(connection);
+    }
 
     /// <summary>Bounds the memory that any number of addresses can take. Calls with little to carry always pass.</summary>
     /// <param name="bytes">Of the call's body, or of its reply.</param>
@@ -51,6 +65,7 @@ public sealed class Limits : IDisposable
         signIns.Dispose();
         Calls.Dispose();
         OpenCalls.Dispose();
+        Connections.Dispose();
         ScarceCalls.Dispose();
         NewPlayers.Dispose();
     }
@@ -64,7 +79,7 @@ public sealed class Limit(Func<IPAddress, RateLimitPartition<IPAddress>> limiter
         => new(address => RateLimitPartition.GetTokenBucketLimiter(
             address, _ => new() { TokenLimit = burst, TokensPerPeriod = refill, ReplenishmentPeriod = period }), refusal);
 
-    public static Limit AtOnce(int most, string refusal)
+    public static Limit AtOnce(int most, string refusal = "")
         => new(address => RateLimitPartition.GetConcurrencyLimiter(address, _ => new() { PermitLimit = most }), refusal);
 
     /// <summary>Keeps the lease until the reply has been written, or refuses the call.</summary>
@@ -78,11 +93,16 @@ public sealed class Limit(Func<IPAddress, RateLimitPartition<IPAddress>> limiter
     /// <summary>Counts the call, and refuses it when it is one too many.</summary>
     public void Count(Call call)
     {
-        var address = call.Http.Connection.RemoteIpAddress!;
+        if (Take(call.Http.Connection.RemoteIpAddress!) is { } lease)
+            Hold(call, lease, refusal);
+    }
+
+    /// <returns>Null for loopback, which is free.</returns>
+    public RateLimitLease? Take(IPAddress address)
+    {
         if (address.IsIPv4MappedToIPv6)
             address = address.MapToIPv4();
-        if (!IPAddress.IsLoopback(address))
-            Hold(call, limiters.AttemptAcquire(HouseholdOf(address)), refusal);
+        return IPAddress.IsLoopback(address) ? null : limiters.AttemptAcquire(HouseholdOf(address));
     }
 
     public void Dispose() => limiters.Dispose();

@@ -21,7 +21,7 @@ public sealed class WebServer : IAsyncDisposable
     private readonly ServerCertificate? certificate;
     private readonly WebApplication app;
 
-    public WebServer(ServerOptions options, RequestDelegate serve)
+    public WebServer(ServerOptions options, Limits limits, RequestDelegate serve)
     {
         listen = options.Listen;
         certificate = listen.UsesTls ? ServerCertificate.Load(options) : null;
@@ -35,7 +35,7 @@ public sealed class WebServer : IAsyncDisposable
                 sockets.MaxReadBufferSize = ReadAheadBytes;
                 sockets.MaxWriteBufferSize = RelayEndpoint.WriteBufferBytes;
             })
-            .ConfigureKestrel(Configure);
+            .ConfigureKestrel(kestrel => Configure(kestrel, limits, options.Proxy));
 
         app = builder.Build();
         if (options.Proxy is { } proxy)
@@ -75,13 +75,15 @@ public sealed class WebServer : IAsyncDisposable
         return forwarding;
     }
 
-    private void Configure(KestrelServerOptions kestrel)
+    private void Configure(KestrelServerOptions kestrel, Limits limits, IPAddress? proxy)
     {
         kestrel.AddServerHeader = false;
         kestrel.Limits.MaxRequestBodySize = Endpoint.SmallBody;
         listen.Bind(kestrel, port =>
         {
             port.Protocols = HttpProtocols.Http1;
+            // Before TLS, which costs far more than the connection itself.
+            port.Use(next => connection => limits.Admit(connection, proxy, next));
             if (certificate is var (own, chain))
                 port.UseHttps(new HttpsConnectionAdapterOptions { ServerCertificate = own, ServerCertificateChain = chain });
         });

@@ -1,6 +1,7 @@
 using System.Net;
 using System.Net.Sockets;
 using System.Text;
+using Microsoft.AspNetCore.Connections;
 using Vantaro.Server;
 using static System.Net.HttpStatusCode;
 
@@ -175,6 +176,38 @@ public sealed class GateTests : ServerTests
             .Select(_ => new StalledCall(server, "GET /relay?v=1&label=v1&link=1", new(server), "203.0.113.7", bodyLength: 0)).ToList();
 
         Assert.All(games, game => Assert.Equal("101", game.Status));
+    }
+
+    [Theory]
+    [InlineData("203.0.113.7", "203.0.113.7", 256)]
+    [InlineData("203.0.113.7", "::ffff:203.0.113.7", 256)]
+    [InlineData("203.0.113.7", "203.0.113.8", 257)]
+    [InlineData("2001:db8::1", "2001:db8::2", 256)] // one household
+    [InlineData("127.0.0.1", "127.0.0.1", 257)]
+    [InlineData("::ffff:192.0.2.1", "192.0.2.1", 257)] // the proxy
+    public async Task An_address_has_256_connections_at_most_and_one_that_ended_is_free_again(string first, string second, int expected)
+    {
+        using var limits = new Limits();
+        var end = new TaskCompletionSource();
+        var served = 0;
+
+        var connections = Enumerable.Repeat(first, 256).Append(second).Select(Connect).ToList();
+        Assert.Equal(expected, served);
+
+        end.SetException(new IOException());
+        await Assert.ThrowsAsync<IOException>(() => Task.WhenAll(connections));
+        _ = Connect(second);
+        Assert.Equal(expected + 1, served);
+
+        Task Connect(string address)
+        {
+            var connection = new DefaultConnectionContext { RemoteEndPoint = new IPEndPoint(IPAddress.Parse(address), 1) };
+            return limits.Admit(connection, IPAddress.Parse("192.0.2.1"), _ =>
+            {
+                served++;
+                return end.Task;
+            });
+        }
     }
 
     [Fact]

@@ -121,7 +121,9 @@ public sealed class OnlineDropTests
 
         pair.Home.Game.Press(Key.Escape);
         pair.For(0.5f);
+        Assert.Contains(pair.Home.Game.ShownTexts, text => text.Contains("Play goes on behind this!"));
         Assert.False(pair.Home.Game.Clock.TimeScale.IsStopped);
+        pair.Home.Game.AssertTextsFit();
         pair.Home.Game.Tap("Menu");
 
         pair.Until(() => pair.Away.Match.Ui.GameDone.AnimFinished);

@@ -31,7 +31,7 @@ public sealed class PauseDialog : DialogLayer
     {
         blur,
         veil,
-        frame.At(320, 196, 640, 344).With(question.At(32, 108, 576, 60), leave.At(32, 200, 272, 108), goOn.At(336, 200, 272, 108)),
+        frame.At(320, 196, 640, 344).With(question.At(32, 80, 576, 116), leave.At(32, 200, 272, 108), goOn.At(336, 200, 272, 108)),
     };
 
     protected override void OnCreate() => blur.Texture = still.Texture;
@@ -45,10 +45,10 @@ public sealed class PauseDialog : DialogLayer
     private void Fill(string title, string text, string yes, string no)
     {
         frame.Title = title;
-        question.Text = text;
         goOn.Text = yes;
         leave.ShowAnswer(no);
         still.IsEnabled = blur.IsVisible = Game.Clock.TimeScale.IsStopped;
+        question.Text = blur.IsVisible ? text : $"{text}\n[FFDD66]Play goes on behind this![-]";
         veil.Alpha = blur.IsVisible ? 0.55f : 0.3f;
     }
 }

@@ -97,6 +97,14 @@ public sealed class OnlineResultsTests
         Assert.False(away.Shows("Hello!"));
     }
 
+    [Fact]
+    public void A_chat_list_left_open_does_not_cover_the_results()
+    {
+        using var pair = HomeHasWon(pair => pair.Home.Game.Tap("chat"));
+
+        Assert.False(pair.Home.Game.Shows("Hello!"));
+    }
+
     [Theory]
     [InlineData("pictures/3.png", true)]
     [InlineData("https://example.org/pictures/3.png", false)]

@@ -61,7 +61,7 @@ public sealed class OnlineDisplay(MatchUI ui, MultiplayerParams online) : UiComp
                 chatButton.At(IsChatOnLeft ? 24 : 1200, 640, 56, 54, ChatCorner),
                 disconnectLabel.Around(640, 610, 440, 84, Hang.Bottom),
                 bubbles[0].Around(370, 144, MessageDisplay.Width, MessageDisplay.Height, Hang.Top),
-                bubbles[1].Around(910, 144, MessageDisplay.Width, MessageDisplay.Height, Hang.Top)),
+                bubbles[1].Around(1060, 144, MessageDisplay.Width, MessageDisplay.Height, Hang.Top)),
             overResults.With(
                 rematchBubbles[0].Around(214, 440, MessageDisplay.Width, MessageDisplay.Height, Hang.Bottom),
                 rematchBubbles[1].Around(1066, 440, MessageDisplay.Width, MessageDisplay.Height, Hang.Bottom)),
@@ -97,6 +97,9 @@ public sealed class OnlineDisplay(MatchUI ui, MultiplayerParams online) : UiComp
     protected override void LateUpdate()
     {
         overMatch.IsVisible = ui.IsShown;
+        // A list that was opened over the match would cover a card of the results.
+        if (overResults.IsVisible != IsOnResults)
+            msgMenu.OnClose();
         overResults.IsVisible = IsOnResults;
         View.Depth = IsOnResults ? UiDepth.Overlay : UiDepth.Screen;
         chatButton.Kind = msgMenu.IsVisible ? ButtonKind.Blue : ButtonKind.Navy;

@@ -38,6 +38,8 @@ public sealed class TutorialGameType(params ImmutableArray<Tutorial> tutorials) 
         HumanPlayer = (TableTennisHumanPlayer)match.CreateHumanPlayer(-1, canAlwaysHit: false);
         TutorialPlayer = match.CreateTutorialPlayer(1, canAlwaysHit: false);
         match.Ui.SinglePlayerUI.IsVisible = false;
+        // Nothing is called here, and the coach's bubble would cover his head.
+        match.Starter.Hall?.Umpire.IsEnabled = false;
         foreach (var tutorial in tutorials)
             Add(tutorial);
         Board = Add(new LessonBoard(this));

@@ -27,14 +27,16 @@ public sealed class PauseTests
     }
 
     [Theory]
-    [InlineData(MatchType.SinglePlayer, true)]
-    [InlineData(MatchType.MultiPlayer, false)]
-    public void Losing_the_focus_pauses_only_offline(MatchType type, bool pauses)
+    [InlineData(MatchType.SinglePlayer, false, true)]
+    [InlineData(MatchType.MultiPlayer, false, false)]
+    [InlineData(MatchType.MultiPlayer, true, false)]
+    public void Losing_the_focus_pauses_only_offline(MatchType type, bool isMinimised, bool pauses)
     {
         using var match = new DisplayedMatch();
         match.Match.Params.MatchType = type;
 
         match.Game.LoseFocus();
+        match.Game.SetSuspended(isMinimised);
 
         Assert.Equal((pauses, pauses), (match.Ui.IsPauseDialogOpen, match.Game.Clock.TimeScale.IsPaused));
     }
@@ -97,15 +99,17 @@ public sealed class PauseTests
 
         game.Press(Key.Escape);
 
-        Assert.True(game.Shows($"(比赛失败)\n{loss}"));
+        Assert.True(game.Shows("继续游戏?") && game.Shows($"(比赛失败)\n{loss}"));
         game.AssertTextsFit();
     }
 
     [Fact]
-    public void The_menu_button_leaves_the_match_with_time_running()
+    public void The_menu_button_leaves_the_match_and_its_cheers_with_time_running()
     {
         using var match = new DisplayedMatch();
         var scene = match.Game.Scene;
+        match.GivePointTo(1);
+        Assert.True(match.Game.Audio.IsPlaying("cheer"));
 
         match.Game.Tap("pause");
         match.Game.Tap("菜单");

@@ -59,10 +59,12 @@ public sealed partial class MatchUI
             ShowPauseMenu();
     }
 
-    /// <summary>Who comes back to a minimised window finds the match waiting.</summary>
+    /// <summary>
+    /// Who comes back to a minimised window finds the match waiting. An online match goes on in any case, and a dialog would only cover it.
+    /// </summary>
     protected override void OnPause(bool isPaused)
     {
-        if (isPaused && CanPause && !IsPauseDialogOpen)
+        if (isPaused && CanPause && !IsPauseDialogOpen && boundSetUp?.MatchType != MatchType.MultiPlayer)
             ShowPauseMenu();
     }
 
@@ -70,8 +72,7 @@ public sealed partial class MatchUI
 
     protected override void OnDisable() => Game.OnFocusLost -= OnFocusLost;
 
-    /// <summary>An online match goes on in any case, and a dialog would only cover it.</summary>
-    private void OnFocusLost() => OnPause(isPaused: boundSetUp?.MatchType != MatchType.MultiPlayer);
+    private void OnFocusLost() => OnPause(isPaused: true);
 
     private void ClosePauseDialog()
     {

@@ -117,6 +117,6 @@ public sealed class PauseTests
 
         Assert.False(match.Game.Shows("暂停"));
         Run.Until(() => match.Game.Scene != scene, match.Game, limit: 1);
-        Assert.Equal(1, match.Game.Clock.TimeScale.Value);
+        Assert.Equal((1, false), (match.Game.Clock.TimeScale.Value, match.Game.Audio.IsPlaying("cheer")));
     }
 }

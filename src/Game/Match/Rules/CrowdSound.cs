@@ -65,7 +65,12 @@ public sealed class CrowdSound(CrowdSoundConfig config, Crowd? stands = null) : 
 
     protected override void OnEnable() => murmur = Game.Audio.Play(config.Sound, config.InPlayVolume * Loudness);
 
-    protected override void OnDisable() => murmur.Stop(fadeSeconds: 0.5f);
+    protected override void OnDisable()
+    {
+        murmur.Stop(fadeSeconds: 0.5f);
+        foreach (var cheer in cheers)
+            cheer.Stop(fadeSeconds: 0.5f);
+    }
 
     protected override void Update()
     {

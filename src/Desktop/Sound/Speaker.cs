@@ -10,8 +10,8 @@ public sealed unsafe class Speaker : IDisposable
 {
     private const int Channels = 2;
 
-    /// <summary>About 11 ms: a stroke is heard within the frame in which it is seen.</summary>
-    private const int BlockFrames = 512;
+    /// <summary>21 ms, and a device may hold two: a stroke is heard up to 43 ms late. With half of that, sound has gaps on a busy machine.</summary>
+    private const int BlockFrames = 1024;
 
     private readonly App app;
     private readonly Mixer mixer;

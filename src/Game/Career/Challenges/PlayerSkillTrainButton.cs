@@ -22,7 +22,9 @@ public sealed class PlayerSkillTrainButton : Card
         IsGuarded = true;
         OnPress = () => onClick(this);
         Start = new Button("", OnPress) { TextSize = 36, IsGuarded = true };
-        costs.With(new Row(6) { new Sprite("bolt") { Color = Palette.Energy }.Sized(26), energy }, coins.With(new Sprite("coin").Sized(26), price));
+        costs.With(
+            new Row(6) { new Sprite("bolt") { Color = Palette.Energy }.Sized(26), energy },
+            coins.With(new Sprite("coin").Sized(26), price));
         this.With(picture, padlock, title, stars, costs, tick, Start);
     }
 

@@ -43,6 +43,17 @@ public sealed class StatsDisplayTests : MatchEventsDelegate, IDisposable
         game.AssertTextsFit();
     }
 
+    [Fact]
+    public void The_players_rally_on_either_side_of_the_panel()
+    {
+        Run.For(2, game);
+
+        Assert.InRange(Seen(0), 0, 310);
+        Assert.InRange(Seen(1), 970, 1280);
+
+        float Seen(int tag) => game.Scene.Camera.WorldToScreen(match.GetAvatar(tag).Body.Head, game.Ui.Size).X;
+    }
+
     [Theory]
     [InlineData(640, 300)] // on the panel
     [InlineData(100, 500)]

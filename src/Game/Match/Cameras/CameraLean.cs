@@ -33,6 +33,13 @@ public sealed class CameraLean(CameraLeanConfig config)
         body?.TurnAside(0);
     }
 
+    /// <summary>Ends it without a way back.</summary>
+    public void Cut()
+    {
+        End();
+        progress = 0;
+    }
+
     public void Update(float seconds)
         => progress = MathEx.Clamp01(progress + seconds / (isLeaning ? config.SecondsIn : -config.SecondsOut));
 

@@ -114,6 +114,7 @@ public sealed class TTCameraController(CameraBehavioursDB config) : GameComponen
     /// <summary>Cuts to where the rig is.</summary>
     public void Cut()
     {
+        Lean?.Cut();
         leeway.Clear();
         FollowRig(1);
     }

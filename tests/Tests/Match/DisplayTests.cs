@@ -57,6 +57,29 @@ public sealed class DisplayTests
         Assert.False(match.Game.Shows(call));
     }
 
+    [Theory]
+    [InlineData(MatchType.SinglePlayer)]
+    [InlineData(MatchType.ReturnBalls)]
+    public void A_let_is_called_and_nobody_is_asked_to_play_the_dead_ball(MatchType type)
+    {
+        using var game = new TestGame();
+        var setUp = MatchParams.CreateAgainst(game, 0);
+        setUp.MatchType = type;
+        var match = game.OpenMatch(setUp);
+        var player = (TableTennisHumanPlayer)match.GetPlayer(0);
+        game.Scene.Add(new ScriptedPlayer());
+        Run.Until(() => match.Ball.IsBallInGame, game);
+
+        match.OnBallHitObject(match.Ball, -Vector3.UnitZ, default, HitObjectTag.Table);
+        match.OnBallHitObject(match.Ball, default, default, HitObjectTag.Net);
+        match.OnBallHitObject(match.Ball, Vector3.UnitZ, default, HitObjectTag.Table);
+
+        Assert.True(game.Shows("Let: serve again"));
+        var hasBeenAsked = false;
+        Run.Until(() => player.IsInServe || (hasBeenAsked |= player.Feedback.MarkerSphere.IsVisible), game, limit: 2);
+        Assert.False(hasBeenAsked);
+    }
+
     [Fact]
     public void An_interrupted_text_leaves_neither_its_callback_nor_its_hold()
     {

@@ -50,7 +50,11 @@ public abstract class TableTennisGameTypeBase : GameComponent
     public virtual void OnMissedServe() => ServeAgain();
 
     /// <summary>Rules report a let to the controller, and offline it comes back here.</summary>
-    public virtual void OnLet() => this.WaitAndExecute(Match.Starter.Config.SecondsBeforeLetIsServedAgain, ServeAgain);
+    public virtual void OnLet()
+    {
+        Match.Ui.UmpireCall.Show("Let: serve again");
+        this.WaitAndExecute(Match.Starter.Config.SecondsBeforeLetIsServedAgain, ServeAgain);
+    }
 
     public virtual void OnSwipe(TableTennisPlayerBase player) { }
 

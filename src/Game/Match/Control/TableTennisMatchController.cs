@@ -135,7 +135,11 @@ public partial class TableTennisMatchController(
 
     public virtual void OnMissedServe() => gameType.OnMissedServe();
 
-    public virtual void OnLet() => gameType.OnLet();
+    public virtual void OnLet()
+    {
+        RemoveBallFromPlayers();
+        gameType.OnLet();
+    }
 
     public virtual void OnSwipe(TableTennisPlayerBase player) => gameType.OnSwipe(player);
 

@@ -36,8 +36,6 @@ public sealed partial class TableTennisClassic
         Match.Starter.Hall?.Score = new HallScore(ShownName(0), home, ShownName(1), away, Params.GamesToWinMatch > 1 ? $"SET {set}" : "");
     }
 
-    private void CallLet() => Match.Ui.UmpireCall.Show("Let: serve again");
-
     private void CallFault() => Match.Ui.UmpireCall.Show((currentShot.Fault, currentShot.IsServeShot) switch
     {
         (ShotFault.Net, true) => "Serve in the net",

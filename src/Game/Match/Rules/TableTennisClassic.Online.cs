@@ -69,8 +69,6 @@ public sealed partial class TableTennisClassic
         var verdict = currentShot.Foresee(Match.Ball.FlightSequence);
         if (verdict == RallyVerdict.PointToReceiver)
             CallFault();
-        else if (verdict == RallyVerdict.Let)
-            CallLet();
         return verdict;
     }
 

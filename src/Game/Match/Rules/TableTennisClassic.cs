@@ -89,7 +89,6 @@ public sealed partial class TableTennisClassic : TableTennisGameTypeBase, Winnab
                 AwardPointTo(Match.GetPlayer(1 - hitter.TeamTag));
                 break;
             case RallyVerdict.Let:
-                CallLet();
                 ball.IsBallInGame = false;
                 Match.OnLet();
                 break;

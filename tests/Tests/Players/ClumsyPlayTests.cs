@@ -104,14 +104,26 @@ public sealed class ClumsyPlayTests : IDisposable
         Run.Until(() => Game.Shows("OUT OF REACH"), Game, limit: 3);
     }
 
-    [Fact]
-    public void A_shot_into_the_net_is_called_so()
+    [Theory]
+    [InlineData(false, -0.5f, -0.2f, "NET", "Net")]
+    [InlineData(false, -0.3f, -0.2f, "超出范围", "Out")]     // from the net past the table
+    [InlineData(false, -0.5f, -0.6f, "TOO SHORT", "Too short")]
+    [InlineData(true, -0.5f, -0.2f, "NET", "Serve in the net")]
+    [InlineData(true, -0.5f, -0.4f, "TOO SHORT", "Service fault")]
+    public void The_word_for_an_own_fault_agrees_with_the_umpire(bool isServe, float height, float strength, string word, string call)
     {
-        Run.Until(() => Player.BallFlyingTowardsMe, Game);
-        Game.ChangeHitRows(row => row with { Strength = new(-0.2f, -0.2f), MissShotRange = default });
-        match.NextHit();
+        Run.Until(() => isServe || Player.BallFlyingTowardsMe, Game);
+        Game.ChangeHitRows(row => row with
+        {
+            HeightAboveNet = new(height, height),
+            Strength = new(strength, strength),
+            MissShotRange = default,
+        });
+        match.NextHit(isServe);
 
-        Run.Until(() => Player.Match.Ui.QualityLabel.Label.Text == "NET", Game, limit: 1);
+        Run.Until(() => Game.Shows(call), Game, limit: 2);
+
+        Assert.Equal(word, Player.Match.Ui.QualityLabel.Label.Text);
     }
 
     [Fact]

@@ -12,6 +12,7 @@ public sealed class HitFeedback(TableTennisHumanPlayer player) : GameComponent
     private const string SwipeToHit = "Swipe to hit";
     private const string IntoNet = "Net";
     private const string Wide = "Wide";
+    private const string TooShort = "Too short";
     private const float MissMarkSeconds = 0.9f;
 
     /// <summary>So long after its bounce or its contact point a ball has plainly gone by.</summary>
@@ -113,28 +114,34 @@ public sealed class HitFeedback(TableTennisHumanPlayer player) : GameComponent
             Arrow.PointTo(swipe != Vector3.Zero ? swipe : -Vector3Ex.Forward * player.TableSide - Arrow.Transform.Position);
     }
 
-    public void ShowShot(in HumanShot shot, in SwipeTiming timing, bool lands, bool showsPoints = true)
+    public void ShowShot(in HumanShot shot, in SwipeTiming timing, bool showsPoints = true)
     {
         HideMarks();
         Ui.QualityDisplay.SetRanges(timing.SkillDifference, timing.Seconds, timing.MaxTiming, showThumb: true);
         Ui.BallFollower.SetColor(timing.Band.Color);
 
-        var isIntoNet = !lands && Flight.GetHitObjectTag(0) == HitObjectTag.Net;
-        var isWide = !lands && !isIntoNet && (shot.Outcome == AimOutcome.Wide || !shot.Drawn.ShouldMissShot);
-        if (isWide)
-            Call(Wide, Palette.Red);
+        var judged = new ShotParams(shot.IsServe, player.TableSide);
+        judged.Foresee(Flight);
+        var calledAtOnce = judged.Fault switch
+        {
+            ShotFault.WrongHalf => TooShort,
+            ShotFault.Out when shot.Outcome == AimOutcome.Wide || !shot.Drawn.ShouldMissShot => Wide,
+            _ => null,
+        };
+        if (calledAtOnce is not null)
+            Call(calledAtOnce, Palette.Red);
         else if (shot.Outcome == AimOutcome.Lucky)
             Call("Lucky", Palette.Blue);
         else if (shot.IsLoop)
             Call("LOOP", LoopColor, LoopTrail);
 
         var points = shot.Drawn.PointsFor(shot.AttackPoints);
-        if (!isWide && showsPoints && player.Tuning.ShowPoints)
+        if (calledAtOnce is null && showsPoints && player.Tuning.ShowPoints)
             Ui.GetPointsLabel(player).SetPoints(points, PointsLabel.PlaceBeside(shot.Contact, player), timing.Band.Color);
-        if (isIntoNet)
-            AtFlightTime(Flight.GetFirstStage()!.EndTime, () => CallFault(IntoNet));
-        else if (!lands)
-            MarkMiss(shot.SimDeltaTime, isCalled: isWide);
+        if (judged.Fault == ShotFault.Net)
+            AtFlightTime(Flight.Stages[shot.IsServe ? 1 : 0].EndTime, () => CallFault(IntoNet));
+        else if (judged.Fault == ShotFault.Out)
+            MarkMiss(shot.SimDeltaTime, isCalled: calledAtOnce is not null);
     }
 
     public void HideMarks()

@@ -25,7 +25,7 @@ public static class TableTennisBehaviourModelOriginal
 
         var report = player.Send(ball, input.Hit, shot, timing) with { HitType = input.HitType, Power = input.Power };
         if (input.ShowMessages)
-            player.Feedback.ShowShot(shot, timing, player.IsShotOnTable, showsPoints: false);
+            player.Feedback.ShowShot(shot, timing, showsPoints: false);
         player.Report(report);
         return new(Success: true, report, judged);
     }

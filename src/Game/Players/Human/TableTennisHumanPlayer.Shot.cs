@@ -53,7 +53,7 @@ public sealed partial class TableTennisHumanPlayer
         LastTiming = timing;
         if (shot.Drawn.ShouldMissShot)
             Match.PlayerWillMissShot(this);
-        Feedback.ShowShot(shot, timing, IsShotOnTable);
+        Feedback.ShowShot(shot, timing);
         Report(report);
     }
 

@@ -77,7 +77,7 @@ public sealed class ScriptedPlayer(int seed = 1) : GameComponent
         }
         else if (serve.HasFinishedServeToss && TimesServes && playedServe != serve)
         {
-            if (SwipeIfDue(serve.IdealTimeOfSwipe - serve.EllapsedTime, Game.GameTime.DeltaTime, server.ServePosition))
+            if (SwipeIfDue(serve.IdealTimeOfSwipe - serve.EllapsedTime, server.ServeStep, server.ServePosition))
                 playedServe = serve;
         }
     }

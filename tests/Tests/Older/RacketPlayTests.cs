@@ -104,6 +104,31 @@ public sealed class RacketPlayTests
     }
 
     [Theory]
+    [InlineData(true, 15)]
+    [InlineData(false, 60)]
+    [InlineData(false, 15)]    // the ball flies slower there
+    public void The_computers_racket_meets_the_ball_at_the_top_of_its_bounce_on_any_machine(bool isOlder, int framesASecond)
+    {
+        using var match = new RacketMatch(isOlder);
+        Frames(10 * framesASecond);
+        match.ServeTo(0);
+        var (apex, lastTime) = (match.Ball.LandingOn(1)!.Value.ApexTime, 0f);
+        while (match.Player.ShotsInPoint == 1)
+        {
+            lastTime = match.Ball.FlightTime;
+            Frames(1);
+        }
+
+        Assert.InRange(lastTime - apex, -1f / framesASecond, 0);
+
+        void Frames(int count)
+        {
+            for (var i = 0; i < count; i++)
+                match.Game.Frame(1f / framesASecond);
+        }
+    }
+
+    [Theory]
     [InlineData(0.4f, -1.9f, 0.4f, -1.9f)]
     [InlineData(0, 0.8f, 0, -0.137f)]   // not over the net
     [InlineData(2, -1.5f, 1.51f, -1.5f)] // nor far to a side

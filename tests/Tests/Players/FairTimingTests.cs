@@ -64,6 +64,30 @@ public sealed class FairTimingTests : IDisposable
         Assert.True(Player.BallFlyingTowardsMe);
     }
 
+    [Theory]
+    [InlineData(60)]
+    [InlineData(24)]
+    [InlineData(15)]    // the ball falls slower there
+    public void A_serve_at_the_top_of_the_toss_is_well_timed_on_any_machine(int framesASecond)
+    {
+        match.Script.IsEnabled = false;
+        Frames(20 * framesASecond);
+        Game.Input.PostKeyPress(Key.Space);
+        while (!Player.ServeHelper.HasFinishedServeToss || match.Flight.Velocity().Y > 0)
+            Frames(1);
+
+        Game.Input.PostKeyPress(Key.Space);
+        Frames(1);
+
+        Assert.Equal("Great", Player.LastTiming!.Value.Band.Message);
+
+        void Frames(int count)
+        {
+            for (var i = 0; i < count; i++)
+                Game.Frame(1f / framesASecond);
+        }
+    }
+
     [Fact]
     public void The_ring_closes_for_an_old_hand_too_and_stays_where_it_is_at_the_swipe()
     {

@@ -4,7 +4,7 @@ public sealed partial class PhysicsBall : IRacketBall
 {
     float IRacketBall.FlightTime => FlightSequence.FlightTime;
     float IRacketBall.FlightDuration => FlightSequence.FlightDuration;
-    float IRacketBall.ClockRate => TotalTimeScale * Game.GameTime.GameTimescale;
+    float IRacketBall.ClockRate => TotalTimeScale * Game.GameTime.GameTimescale * FramerateScale;
 
     public Landing? LandingOn(float tableSide)
     {

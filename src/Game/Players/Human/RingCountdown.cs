@@ -15,7 +15,7 @@ public sealed class RingCountdown(TableTennisHumanPlayer player, HitRing ring) :
 
         // The serve's own clock stops at the swipe.
         ring.Countdown = serve.AwaitsTiming ? serve.IdealTimeOfSwipe - serve.EllapsedTime
-            : serve.HasStartedServeToss ? ring.Countdown - Game.GameTime.DeltaTime
+            : serve.HasStartedServeToss ? ring.Countdown - player.ServeStep
             : player.BallFlyingTowardsMe ? player.PerfectHitTime - Flight.FlightTime
             : null;
     }

@@ -8,6 +8,9 @@ public sealed partial class TableTennisHumanPlayer
     /// <summary>Any second touch makes a perfect serve, as a lesson needs it.</summary>
     public bool IgnoreServeTiming { get; set; }
 
+    /// <summary>This frame on the serve's clock. On a slow machine a tossed ball falls slower, and the clock goes with it.</summary>
+    public float ServeStep => Game.GameTime.DeltaTime * (ServeHelper.HasFinishedServeToss ? Match.Ball.RemoteFrameTimescale : 1);
+
     public override void StartServe(PhysicsBall ball)
     {
         GoToServePlace();
@@ -42,7 +45,7 @@ public sealed partial class TableTennisHumanPlayer
 
     private void UpdateServe()
     {
-        ServeHelper.Advance(Game.GameTime.DeltaTime);
+        ServeHelper.Advance(ServeStep);
         if (Tuning.AutoPilot && MayHit && !ServeHelper.HasStartedServeToss)
             DoStartServe();
     }
@@ -52,7 +55,7 @@ public sealed partial class TableTennisHumanPlayer
         if (!ServeHelper.HasStartedServeToss)
             DoStartServe();
         else if (ServeHelper.AwaitsTiming)
-            TimeServe(ServeHelper.EllapsedTime - ShareOfFrameSince(time) * Game.GameTime.DeltaTime);
+            TimeServe(ServeHelper.EllapsedTime - ShareOfFrameSince(time) * ServeStep);
     }
 
     private void DoStartServe()

@@ -20,6 +20,26 @@ public sealed class FeelingsTests
     }
 
     [Fact]
+    public void The_hall_cheers_a_winner_already_on_its_way_but_a_fault_only_when_the_point_is_over()
+    {
+        using var match = new HumanMatch();
+        (match.Script.TimingSpread, match.Script.AimsAway) = (0.08f, true);
+        var cheers = 0;
+        var ownShots = new SortedSet<(bool IsFault, int Cheers)>();
+        match.Game.Audio.OnPlayed += sound => cheers += sound.Name == "cheer" ? 1 : 0;
+        match.Rules.OnPoint += _ =>
+        {
+            if (match.Player.Match.Ball.PlayerThatHitBall == match.Player)
+                ownShots.Add((match.Rules.Fault != ShotFault.None, cheers));
+            cheers = 0;
+        };
+
+        Run.Until(() => match.Rules.IsGameWon, match.Game, limit: 600);
+
+        Assert.Equal([(false, 2), (true, 1)], ownShots);
+    }
+
+    [Fact]
     public void The_winner_has_a_second_after_the_last_banner()
     {
         using var match = new DisplayedMatch(points: 1);

@@ -57,7 +57,12 @@ public sealed partial class TableTennisClassic : TableTennisGameTypeBase, Winnab
 
     public override int GetScoreDifference(int playerTag) => Score[playerTag].Points - Score[1 - playerTag].Points;
 
-    public override void PlayerWillMissShot(TableTennisPlayerBase player) => crowd.OnMissComing(isLocalPlayer: player.TeamTag == 0);
+    /// <summary>Nobody can return a ball that misses the table either, but that is nothing to cheer.</summary>
+    public override void PlayerWillMissShot(TableTennisPlayerBase player)
+    {
+        if (Match.Ball.PlayerThatHitBall == player || Match.Ball.FlightSequence.BouncesOnTableSide(player.TableSide))
+            crowd.OnMissComing(isLocalPlayer: player.TeamTag == 0);
+    }
 
     public override void OnPlayerHitBall(TableTennisPlayerBase player, in HitBallParamsPhysicsFlight hit)
     {

@@ -29,5 +29,7 @@ void main()
     shade = sqrt(tint0 * corner.colour.r * clear) * (1.0 + 0.14 * excitement);
     veil = sqrt(fogCol) * (0.16 + 0.6 * (1.0 - clear));
     uv = vertexUv + vec2((claps + cheers) / poses, 0.0);
-    gl_Position = viewProjection * vec4(corner.world + sway + vec3(0.0, lift, 0.0), 1.0) * isSeated;
+    vec4 seated = viewProjection * vec4(corner.world + sway + vec3(0.0, lift, 0.0), 1.0);
+    vec4 outsideThePicture = vec4(0.0, 0.0, 2.0, 1.0);
+    gl_Position = mix(outsideThePicture, seated, isSeated);
 }

@@ -35,7 +35,7 @@ void main()
 #if SHADOW_TAPS == 0
     albedo *= mix(0.4, 1.0, smoothstep(0.1, 0.6, length(besideTable)));
 #endif
-    vec3 sheen = skyCol * (0.022 * pools(place) + 0.35 * pow(1.0 - max(normalize(eye - corner.world).y, 0.0), 6.0))
+    vec3 sheen = skyCol * (0.022 * pools(place) + 0.35 * pow(1.0 - clamp(normalize(eye - corner.world).y, 0.0, 1.0), 6.0))
         + gleam * polish(place);
 
     litColour = finished(corner, albedo, occlusion, 1.0, sheen);

@@ -1,7 +1,7 @@
 // What standard.vert hands to a fragment shader. Without centroid, bright pixels appear along smoothed edges.
 centroid VARYING vec3 world;
 centroid VARYING vec3 normal;
-centroid VARYING vec3 rest;
+VARYING vec3 rest;      // patterns take its derivatives, which centroid leaves undefined
 centroid VARYING vec3 shadowPlace;
 centroid VARYING vec4 colour;
 centroid VARYING vec2 uv;

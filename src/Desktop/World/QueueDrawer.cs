@@ -92,12 +92,17 @@ internal sealed unsafe class QueueDrawer(GL gl, ShaderLibrary shaders, TextureSt
         }
     }
 
-    /// <summary>A depth pre-pass, after which only the nearest of these surfaces is blended in each pixel.</summary>
+    /// <summary>
+    /// A depth pre-pass, after which only the nearest of these surfaces is blended in each pixel. It lies a hair behind them:
+    /// a driver may round the same corner differently in each program.
+    /// </summary>
     private void DrawDepthOnly(ReadOnlySpan<RenderItem> items)
     {
         SetBlending(Blending.Opaque);
         gl.Enable(EnableCap.CullFace);
         gl.Disable(EnableCap.SampleAlphaToCoverage);
+        gl.Enable(EnableCap.PolygonOffsetFill);
+        gl.PolygonOffset(0, 4);
         gl.ColorMask(false, false, false, false);
         foreach (ref readonly var item in items)
         {
@@ -105,6 +110,7 @@ internal sealed unsafe class QueueDrawer(GL gl, ShaderLibrary shaders, TextureSt
             meshes.Get(item.Mesh).Draw(item.Instances);
         }
         gl.ColorMask(true, true, true, true);
+        gl.Disable(EnableCap.PolygonOffsetFill);
     }
 
     private void DrawItem(in RenderItem item)

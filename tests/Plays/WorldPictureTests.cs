@@ -27,6 +27,17 @@ public sealed class WorldPictureTests : IDisposable
         Assert.Equal(Silk.NET.OpenGL.GLEnum.NoError, window.Window.Gl.GetError());
     }
 
+    [Fact]
+    public void A_driver_that_offers_fewer_samples_still_draws_the_world()
+    {
+        using var window = new OffscreenWindow(GraphicsQuality.High with { Samples = 1024 });
+        game.Scene.Add(new Hall());
+
+        using var picture = window.Picture(game);
+
+        Assert.True(At(picture, new(-0.4f, Table.TabletopY, -1)).Blue > 200);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

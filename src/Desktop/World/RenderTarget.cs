@@ -40,7 +40,8 @@ internal sealed class RenderTarget(GL gl, int samples) : IDisposable
     private void Attach(uint buffer, InternalFormat format, FramebufferAttachment attachment)
     {
         gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, buffer);
-        var multisamples = samples > 1 ? (uint)samples : 0;
+        var offered = Math.Min(samples, gl.GetInteger(GLEnum.MaxSamples));
+        var multisamples = offered > 1 ? (uint)offered : 0;
         gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, multisamples, format, (uint)width, (uint)height);
         gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, attachment, RenderbufferTarget.Renderbuffer, buffer);
     }

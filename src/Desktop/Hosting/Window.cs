@@ -28,7 +28,7 @@ public sealed unsafe class Window : IDisposable
             | (isOffscreen ? SDL_WindowFlags.SDL_WINDOW_HIDDEN : SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY));
         context = handle == null ? null : SDL_GL_CreateContext(handle);
         if (context == null)
-            throw new StartException($"Vantaro needs OpenGL 3.3, but could not get it: {SDL_GetError()}");
+            throw new StartException($"Vantaro needs OpenGL 3.3, but could not get it: {SDL_GetError()}") { NeedsMessageBox = !isOffscreen };
 
         SDL_SetWindowMinimumSize(handle, 64, 64);
         if (!isOffscreen)

@@ -34,7 +34,7 @@ public sealed record CommandLine
     public string? DataFolder { get; init; }
     public bool NamesServer { get; init; }
     public ServerAddress? Server { get; init; }
-    public Screen Size { get; init; } = Screen.Design;
+    public Screen? Size { get; init; }
     public GraphicsQuality? Quality { get; init; }
     public int? Seed { get; init; }
     public string? InputFile { get; init; }

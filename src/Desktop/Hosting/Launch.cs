@@ -39,7 +39,7 @@ public class Launch(CommandLine line)
                 WriteLog = Console.Error.WriteLine,
             }))
             : new ScratchGame(line.Seed ?? 1, line.DataFolder, Console.Error.WriteLine, Connect);
-        game.Screen = line.Size;
+        game.Screen = line.Size ?? Screen.Design;
         if (line.NamesServer)
             game.Server.Name(line.Server);
         return game;

@@ -9,13 +9,15 @@ public sealed unsafe class Window : IDisposable
 {
     private const ulong ShortestFrameNanoseconds = 1_000_000_000 / 60;
     private const int CoreProfile = 1;
+    private const float LargestShareOfDisplay = 0.9f;
 
     private readonly SDL_Window* handle;
     private readonly SDL_GLContextState* context;
     private readonly bool waitsForDisplay;
     private ulong lastPresented;
 
-    public Window(Screen size, bool isOffscreen)
+    /// <param name="size">None for one that suits the display.</param>
+    public Window(Screen? size, bool isOffscreen)
     {
         IsOffscreen = isOffscreen;
         StartVideo(isOffscreen);
@@ -23,7 +25,8 @@ public sealed unsafe class Window : IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, CoreProfile);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 24);
-        handle = SDL_CreateWindow("Vantaro", size.Width, size.Height,
+        var (width, height) = size ?? (isOffscreen ? Screen.Design : SizeForDisplay());
+        handle = SDL_CreateWindow("Vantaro", width, height,
             SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE
             | (isOffscreen ? SDL_WindowFlags.SDL_WINDOW_HIDDEN : SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY));
         context = handle == null ? null : SDL_GL_CreateContext(handle);
@@ -102,6 +105,17 @@ public sealed unsafe class Window : IDisposable
         SDL_GL_DestroyContext(context);
         SDL_DestroyWindow(handle);
         SDL_Quit();
+    }
+
+    /// <summary>In window units. Where the system itself makes these larger than pixels, the display's scale is 1.</summary>
+    private static Screen SizeForDisplay()
+    {
+        var display = SDL_GetPrimaryDisplay();
+        var scale = Math.Max(1, SDL_GetDisplayContentScale(display));
+        SDL_Rect room;
+        if (SDL_GetDisplayUsableBounds(display, &room))
+            scale = Math.Min(scale, LargestShareOfDisplay * new Screen(room.w, room.h).Scale);
+        return new((int)MathF.Round(Screen.Design.Width * scale), (int)MathF.Round(Screen.Design.Height * scale));
     }
 
     private static void StartVideo(bool isOffscreen)

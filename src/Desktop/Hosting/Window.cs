@@ -7,7 +7,7 @@ namespace Vantaro.Desktop;
 /// <summary>A window with an OpenGL 3.3 context. An offscreen one is never seen, and on Linux needs no display.</summary>
 public sealed unsafe class Window : IDisposable
 {
-    private const ulong ShortestFrameNanoseconds = 1_000_000_000 / 60;
+    private const float CommonFrameRate = 60;
     private const int CoreProfile = 1;
     private const float LargestShareOfDisplay = 0.9f;
 
@@ -78,9 +78,10 @@ public sealed unsafe class Window : IDisposable
     {
         if (isVisible)
             SDL_GL_SwapWindow(handle);
+        var shortestFrame = (ulong)(1e9f / (isVisible && waitsForDisplay ? HighestFrameRate() : CommonFrameRate));
         var passed = SDL_GetTicksNS() - lastPresented;
-        if (!(isVisible && waitsForDisplay) && passed < ShortestFrameNanoseconds)
-            SDL_DelayPrecise(ShortestFrameNanoseconds - passed);
+        if (passed < shortestFrame)
+            SDL_DelayPrecise(shortestFrame - passed);
         lastPresented = SDL_GetTicksNS();
     }
 
@@ -116,6 +117,14 @@ public sealed unsafe class Window : IDisposable
         if (SDL_GetDisplayUsableBounds(display, &room))
             scale = Math.Min(scale, LargestShareOfDisplay * new Screen(room.w, room.h).Scale);
         return new((int)MathF.Round(Screen.Design.Width * scale), (int)MathF.Round(Screen.Design.Height * scale));
+    }
+
+    /// <summary>A driver may ignore the display's pace and not tell. The margin keeps a display that sets it from being held up.</summary>
+    private float HighestFrameRate()
+    {
+        var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(handle));
+        // Virtual displays may name no rate, or 1 Hz.
+        return 1.2f * Math.Max(CommonFrameRate, mode == null ? 0 : mode->refresh_rate);
     }
 
     private static void StartVideo(bool isOffscreen)

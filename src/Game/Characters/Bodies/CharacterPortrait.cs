@@ -34,8 +34,9 @@ public sealed class CharacterPortrait : GameComponent
         view.Lighting = game.Config.Get<LightingPresets>().Studio with
         {
             Background = Color.Clear,
-            ShadowCenter = Vector3.UnitY,
-            ShadowRadius = 1.3f,
+            // Only about the head: an arm's hard shadow looks like a stain on the shirt.
+            ShadowCenter = new(0, 1.47f, 0),
+            ShadowRadius = 0.3f,
         };
         Character = view.Add(new StandingCharacter(game, outfit, gesture, detail));
     }

@@ -57,9 +57,15 @@ public sealed class SeasonEventButton : Card
         if (game.CareerStats.IsAfterCurrentInterval(seasonInterval))
             OfferToSkip();
         else if (IsEventFinished)
-            game.Dialog.ShowOk("", $"{seasonEvent.EventName} has finished,{Outcome()}! You can play it again in the next season.", "Ok");
+            TellOutcome();
         else
             game.Navigation.Layer<SeasonTournamentLayer>().ShowWithEvent(seasonEvent);
+    }
+
+    private void TellOutcome()
+    {
+        var name = seasonEvent.EventName;
+        game.Dialog.ShowOk(name, $"{name} has finished,{Outcome()}! You can play it again in the next season.", "Ok");
     }
 
     private string Outcome()
@@ -73,7 +79,7 @@ public sealed class SeasonEventButton : Card
     {
         var interval = seasonInterval;
         var question = $"You still have some events in the current month. Do you want to skip over to {interval.IntervalName}";
-        game.Dialog.ShowYesNo("", question, "Yes", "No", skips =>
+        game.Dialog.ShowYesNo(interval.IntervalName, question, "Yes", "No", skips =>
         {
             game.Dialog.Close();
             if (skips)

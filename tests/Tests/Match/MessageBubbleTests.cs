@@ -43,7 +43,7 @@ public sealed class MessageBubbleTests : IDisposable
     [InlineData(2, 0)]
     [InlineData(-2, 0)]
     [InlineData(1, 9)] // far above the screen
-    public void It_follows_its_speaker_on_the_side_of_the_middle_and_stays_on_the_screen(float x, float y)
+    public void It_follows_its_speaker_on_the_side_of_the_middle_and_stays_below_the_lessons_board(float x, float y)
     {
         var speaker = new Transform();
         bubble.Read("Hello", speaker, new Vector3(0, y, 0), null, hideIn: 9);
@@ -54,6 +54,6 @@ public sealed class MessageBubbleTests : IDisposable
         var point = game.Scene.Camera.WorldToScreen(new Vector3(x, y, 0), screen.Size);
         var frame = bubble.Frame.ScreenRect;
         Assert.True(point.X > screen.Center.X ? frame.Right < point.X : frame.X > point.X);
-        Assert.InRange(frame.Y, 0, screen.Center.Y);
+        Assert.InRange(frame.Y, 88, screen.Center.Y);
     }
 }

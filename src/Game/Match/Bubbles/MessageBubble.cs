@@ -25,6 +25,9 @@ public sealed class MessageBubble : UiComponent
     /// <summary>Room for the tail and half a head, beside a narrow bubble.</summary>
     private const float LeastGap = 70;
 
+    /// <summary>Leaves the top of the screen to the lessons' board.</summary>
+    private const float TopMargin = 96;
+
     /// <summary>From the point to the middle of the bubble, in its own widths and heights.</summary>
     private static readonly Vector2 Clearance = new(0.65f, 0.55f);
 
@@ -79,7 +82,8 @@ public sealed class MessageBubble : UiComponent
         clearance.X = Math.Max(clearance.X, frame.Extent.X / 2 + LeastGap);
         frame.PointsRight = point.X > screen.X / 2;
         var x = frame.PointsRight ? point.X - clearance.X : point.X + clearance.X;
-        frame.Offset = Vector2.Clamp(new Vector2(x, point.Y - clearance.Y), clearance, screen - clearance);
+        var highest = clearance with { Y = frame.Extent.Y / 2 + TopMargin };
+        frame.Offset = Vector2.Clamp(new Vector2(x, point.Y - clearance.Y), highest, screen - clearance);
     }
 
     protected override int Order => FrameOrder.Overlays;

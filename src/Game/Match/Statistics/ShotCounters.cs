@@ -46,7 +46,7 @@ public sealed class ShotQualityCounterGameStat(ShotQualityCounterGameStat.Qualit
 public sealed class ShotWideCounter : CounterGameStat
 {
     public override string Description => "总失误";
-    public override string Gloss => "Misses";
+    public override string Gloss => "Net or out";
 
     protected override bool IsFewerBetter => true;
 

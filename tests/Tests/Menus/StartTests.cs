@@ -7,6 +7,7 @@ public sealed class StartTests
     {
         using var game = new TestGame().StartToMenu().KeepFirstLooks();
         Assert.IsType<NameAndCountrySelectController>(game.Top);
+        Assert.False(game.Shows("back"));
 
         game.Type("Ada");
         Assert.Equal("Ada", game.Menu!.Stage.Character.Model.Outfit.Name);
@@ -130,6 +131,7 @@ public sealed class StartTests
         panel.DisplayVersionOutOfDate();
         Run.For(1, game);
         game.AssertTextsFit();
+        Assert.False(game.Shows("Update"));
         panel.DisplayCantReachServer();
         Assert.Equal(["The server can't be reached. You can play offline.", "Continue", "Quit"], game.ShownTexts);
 

@@ -5,6 +5,7 @@ public sealed class NameAndCountrySelectController : MenuScreen
 {
     public const string Placeholder = "Rookie";
 
+    private readonly ScreenHeader header = new("WHO ARE YOU?");
     private readonly NameAndCountryForm form;
 
     public NameAndCountrySelectController() : base("Name") => form = new NameAndCountryForm(Placeholder, OnDone);
@@ -15,7 +16,7 @@ public sealed class NameAndCountrySelectController : MenuScreen
     public override Staging? Staging => FullScreen ? base.Staging : null;
 
     protected override Widget Build() => FullScreen
-        ? new Widget { Veil.FromRight(), Veil.FromTop(), new ScreenHeader("WHO ARE YOU?"), form }
+        ? new Widget { Veil.FromRight(), Veil.FromTop(), header, form }
         : new Widget { new Veil(), form };
 
     protected override void OnCreate() => form.Input.OnChange = ShowOnShirt;
@@ -28,6 +29,8 @@ public sealed class NameAndCountrySelectController : MenuScreen
             profile.ShownMainMenuTutorial = true;
             Game.PlayerSettings.Save();
         }
+        // Without a name there is nothing to go back to: the way on is DONE.
+        header.Back.IsVisible = profile.Name is not null;
         form.Show(profile.Name ?? Placeholder, profile.Flag);
         ShowOnShirt(form.Input.Text);
     }

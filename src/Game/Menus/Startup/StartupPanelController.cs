@@ -48,7 +48,7 @@ public sealed class StartupPanelController : MenuScreen
     public void DisplayVersionOutOfDate()
     {
         Show("Your saved game comes from a newer version. Please update the game.", "download");
-        update.IsVisible = true;
+        update.IsVisible = Game.ConfigBase.RateProvider.Length > 0;
     }
 
     public void FinishStartup() => Close();

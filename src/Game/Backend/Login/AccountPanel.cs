@@ -3,7 +3,7 @@ namespace Vantaro;
 /// <summary>Takes the name and password of an account on the named server, an old or a new one, and has the server check them.</summary>
 public sealed class AccountPanel : UILayer
 {
-    private const string Warning = "Use a password of its own here. A lost one can't be recovered.";
+    private const string Warning = "Other players see this name.\nUse a password of its own here. A lost one can't be recovered.";
 
     private readonly Label server = new("", TextStyles.Body(24).Colored(Color.White)) { ObeysMarks = false };
     private readonly TextInput name = new() { Name = "account name", MaxLength = Credentials.MaxNameLength, IsDefault = true };

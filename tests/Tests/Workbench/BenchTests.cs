@@ -6,7 +6,7 @@ public sealed class BenchTests
 
     [Theory]
     [MemberData(nameof(Names))]
-    public void A_bench_runs_on_after_each_of_its_controls_was_used(string name)
+    public void A_bench_runs_on_after_each_of_its_controls_and_its_picture_were_used(string name)
     {
         using var game = new TestGame();
         var bench = Bench.Named(name)!;
@@ -26,6 +26,7 @@ public sealed class BenchTests
             }
             Run.For(0.2f, game);
         }
+        game.Drag(new(640, 200), new(640, 180));
         Run.For(2, game);
 
         Assert.DoesNotContain(game.Log.Recent, line => line.StartsWith("Error"));

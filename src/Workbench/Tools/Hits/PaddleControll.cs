@@ -6,6 +6,9 @@ public sealed class PaddleControll(Transform racket, CameraController cam, Ball 
     private const float PlaneHeight = 1;
     private const float Side = -1;
 
+    /// <summary>No flight can be planned from above the net itself.</summary>
+    private const float NearestToNet = 0.01f;
+
     private static readonly Vector3 CameraDisplace = new(0, 2.2f, -4.2f);
 
     private readonly InputControl pointer = new();
@@ -23,7 +26,7 @@ public sealed class PaddleControll(Transform racket, CameraController cam, Ball 
         var plane = new Plane(Vector3Ex.Up, -PlaneHeight);
         if (pointer.TrackedTouches is not [var touch, ..] || cam.Camera.ScreenToPlane(touch.Pos, Game.Screen.Size, plane) is not { } point)
             return;
-        racket.Position = point with { Z = MathEx.Sign(point.Z) == Side ? point.Z : 0 };
+        racket.Position = point with { Z = MathF.Min(point.Z, Side * NearestToNet) };
         racket.Rotation = QuaternionEx.AngleAxis(-60 * Math.Clamp(2 * point.X, -1, 1), Vector3Ex.Forward);
         var eye = CameraDisplace with { X = 0.3f * point.X };
         cam.SetTarget(eye, Transform.LookRotation(Vector3Ex.Up * PlaneHeight - eye), cam.Initial.Fov);

@@ -16,7 +16,7 @@ public sealed class CareerWidgetsBench : Bench
         stars.InitWithStars(5);
 
         var rank = game.Scene.Add(new StarRankControl());
-        game.Scene.Add(new WidgetView(new Widget { new Veil(1), rank.Plate.At(253, 160, 294, 64), stars, own, rival }));
+        game.Scene.Add(new WidgetView(new Widget { new Veil(1), rank.Plate.At(241, 160, 318, 64), stars, own, rival }));
         Slider("Stars", 0, 9, stars.NumStars, count => stars.InitWithStars((int)count));
     }
 }

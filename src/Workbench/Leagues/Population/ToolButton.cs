@@ -10,6 +10,8 @@ public abstract class ToolButton : Button
         start(() => Show(isRunning: false));
     });
 
+    protected override ButtonKind ShownKind => Kind;
+
     private void Show(bool isRunning)
     {
         IsEnabled = !isRunning;

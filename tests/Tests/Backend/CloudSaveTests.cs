@@ -154,18 +154,34 @@ public sealed class CloudSaveTests : IDisposable
     }
 
     [Theory]
-    [InlineData(NetworkFault.LoseReply, false)]
-    [InlineData(NetworkFault.LoseReply, true)]
-    [InlineData(NetworkFault.CutReply, false)]
-    public void An_upload_whose_answer_was_lost_is_not_taken_for_another_devices(NetworkFault fault, bool restarts)
+    [InlineData(NetworkFault.LoseReply)]
+    [InlineData(NetworkFault.CutReply)]
+    [InlineData(NetworkFault.LoseReply, "restarts")]
+    [InlineData(NetworkFault.LoseReply, "has no line")]
+    [InlineData(NetworkFault.None, "is killed")]
+    public void An_upload_whose_answer_was_lost_is_not_taken_for_another_devices(NetworkFault fault, string then = "")
     {
         home.LogIn(isNew: true);
         home.Play("a");
+        home.Http.Sent.Clear();
         (home.Http.Fault, home.Http.FaultPath) = (fault, ServerPaths.UpdateSave);
-        home.Wait(31);
-        home.Play("b");
-        if (restarts)
-            home.Start();
+        Run.Until(() => home.Http.SaveCalls.Any(), home.Game);
+        if (then == "is killed")
+        {
+            home.Start(early: () => home.Play("b"));
+        }
+        else
+        {
+            home.Wait(1);
+            if (then == "has no line")
+            {
+                (home.Http.Fault, home.Http.FaultPath) = (NetworkFault.Fail, null);
+                home.Wait(121);
+            }
+            home.Play("b");
+            if (then == "restarts")
+                home.Start();
+        }
         home.Http.Fault = NetworkFault.None;
         home.Wait(121);
 

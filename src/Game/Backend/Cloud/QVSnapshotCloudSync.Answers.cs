@@ -67,8 +67,11 @@ public sealed partial class QVSnapshotCloudSync
         game.NotificationCenter.Broadcast(NotificationNames.ConflictResolved);
     }
 
-    /// <summary>The server may have taken it all the same. What was saved since would then seem to be in conflict with it.</summary>
-    private void NoteUnansweredUpload(CloudSyncRequest upload)
+    /// <summary>
+    /// The server may take it though its answer never comes, or finds the game closed. What was saved since would then seem to be in
+    /// conflict with it.
+    /// </summary>
+    private void NoteUnansweredUpload(UpdateCloudSyncDataRequest upload)
     {
         State.ServerSentGuid = string.Join(' ', UnansweredUploads.Append(upload.SnapshotGuid).Distinct());
         activeSnapshot.Save();

@@ -84,12 +84,16 @@ public sealed partial class QVSnapshotCloudSync(Game game) : QVFileIOCloudSync(g
             return;
         Conflict = null;
         inProgressRequest = CreateRequest();
+        var unanswered = State.ServerSentGuid;
+        if (inProgressRequest is UpdateCloudSyncDataRequest upload)
+            NoteUnansweredUpload(upload);
         game.Backend.GetCSData(inProgressRequest, request =>
         {
             inProgressRequest = null;
             hasLastRequestFailed = !request.IsSuccess;
-            if (request is UpdateCloudSyncDataRequest { Status: RequestStatus.Error } && request != outdatedRequest)
-                NoteUnansweredUpload(request);
+            // It never left. An earlier one may have, whose answer was lost.
+            if (request.Status == RequestStatus.NotSent && request != outdatedRequest)
+                State.ServerSentGuid = unanswered;
             onComplete(request);
             HandlePendingRequests();
         });

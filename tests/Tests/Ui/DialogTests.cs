@@ -73,6 +73,22 @@ public sealed class DialogTests : IDisposable
         Assert.Equal([false], answers);
     }
 
+    [Theory]
+    [InlineData("Yes")]
+    [InlineData("No")]
+    public void The_second_half_of_the_double_click_that_has_opened_a_question_answers_nothing(string answer)
+    {
+        game.Dialog.ShowYesNo(null, "Throw the gift away?", "Yes", "No", answers.Add);
+        Run.For(0.15f, game);
+
+        game.Input.PostTap(game.Find(answer).ScreenRect.Center * game.Ui.PixelsPerUnit);
+        Run.Frames(1, game);
+        Assert.Empty(answers);
+
+        game.Tap(answer);
+        Assert.Equal([answer == "Yes"], answers);
+    }
+
     [Fact]
     public void A_callback_can_ask_the_next_question()
     {

@@ -31,7 +31,7 @@ public sealed class QuestionPanel : DialogFrame
         yes.Size = new Vector2(noText is null ? 300 : 280, 80);
         no.ShowAnswer(noText ?? "");
         no.IsVisible = noText is not null;
-        yes.IsGuarded = no.IsVisible;
+        yes.IsGuarded = no.IsGuarded = no.IsVisible;
         Close.IsVisible = hasClose;
     }
 

@@ -35,18 +35,32 @@ public sealed class CareerMapTests : IDisposable
         Assert.IsType(top, game.Navigation.TopLayer);
     }
 
-    [Fact]
-    public void A_double_click_on_a_cup_opens_it_and_starts_no_match_that_would_count_as_lost()
+    [Theory]
+    [InlineData("stage-10", false, typeof(TournamentLayer))] // a match of the cup that is left would count as lost
+    [InlineData("stage-09", true, typeof(PlayerCareerDialog))]
+    [InlineData("March Ireland Open", true, typeof(SeasonTournamentLayer))]
+    public void A_double_press_opens_what_it_meets_and_starts_no_match(string item, bool byKeys, Type top)
     {
         Open(passed: 9);
-        var cup = game.Find("stage-10").ScreenRect.Center * game.Ui.PixelsPerUnit;
+        if (!game.Shows(item))
+        {
+            game.Press(Key.Escape);
+            game.PressByKeys("SEASON");
+        }
+
+        if (byKeys)
+            game.ArrowTo(item);
+        var place = game.Find(item).ScreenRect.Center * game.Ui.PixelsPerUnit;
         for (var half = 0; half < 2; half++)
         {
-            game.Input.PostTap(cup);
+            if (byKeys)
+                game.Input.PostKeyPress(Key.Enter);
+            else
+                game.Input.PostTap(place);
             Run.For(0.15f, game);
         }
         Run.For(2, game);
-        Assert.IsType<TournamentLayer>(game.Navigation.TopLayer);
+        Assert.IsType(top, game.Navigation.TopLayer);
     }
 
     [Theory]

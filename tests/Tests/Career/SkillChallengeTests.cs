@@ -57,6 +57,30 @@ public sealed class SkillChallengeTests : TrainingMenu
         Assert.True(Energy >= energy - 5);
     }
 
+    [Fact]
+    public void A_space_bar_that_is_hammered_past_a_drills_end_pays_for_no_other_one()
+    {
+        Script.Returns = false;
+        Tap("Unlock Special Skills", "loop-1");
+        See("开始");
+        Game.Press(Key.Enter);
+        Run.Until(() => Game.Top is GameScreen, Game);
+        Run.Until(() => Game.Scene.Find<TableTennisMatchController>() is { GameDone: true }, Game);
+
+        var energy = Energy;
+        for (var press = 0; press < 20; press++)
+        {
+            Game.Press(Key.Space);
+            Run.For(0.3f, Game);
+        }
+        Assert.IsType<PlayerSkillTrainLayer>(Game.Top);
+        Assert.True(Energy >= energy && !Game.Ui.IsInputBlocked);
+
+        Run.For(0.6f, Game);
+        Game.Press(Key.Space);
+        Assert.True(Game.Ui.IsInputBlocked);
+    }
+
     [Theory]
     [InlineData(new[] { 3, 3, 2 }, 3)]
     [InlineData(new[] { 3, 2, 2 }, 2)]

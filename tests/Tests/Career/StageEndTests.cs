@@ -157,6 +157,32 @@ public sealed class StageEndTests : IDisposable
         game.AssertTextsFit();
     }
 
+    [Theory]
+    [InlineData(0.2f, 0, Key.Enter)]
+    [InlineData(0.2f, 0.6f, Key.Space)]
+    [InlineData(2, 0.6f, Key.Space)]
+    public void A_space_bar_that_is_still_hammered_or_held_leaves_the_result_until_it_has_rested(float held, float rest, Key wayOn)
+    {
+        game.Ui.Focus.ShowRing();
+        var match = game.OpenMatch(game.Stages.GetMatchParameters(game.Career.Ladder.Stages[2]));
+        game.Input.Post(InputEvent.KeyDown(Key.Space));
+        Run.Frames(1, game);
+        match.End(new MatchResult(IsWon: true, 0));
+
+        Run.For(held, game);
+        game.Input.Post(InputEvent.KeyUp(Key.Space));
+        for (var press = 0; press < 5; press++)
+        {
+            Run.For(0.4f, game);
+            game.Press(Key.Space);
+        }
+        Assert.IsType<CareerWinDialog>(game.Top);
+
+        Run.For(rest, game);
+        game.Press(wayOn);
+        Run.Until(() => game.Menu is not null, game, limit: 3);
+    }
+
     [Fact]
     public void The_next_match_counts_down_to_its_start()
     {

@@ -81,7 +81,7 @@ public sealed class KeyFocus
     {
         if (input is { Kind: InputKind.KeyDown, Key: Key.Escape })
             IsRingShown = true;
-        if (Current is not { CanAct: true } current)
+        if (Current is not { CanAct: true } current || (input.Key == Key.Space && ui.IsSpaceAtPlay))
             return false;
         if (input.Kind == InputKind.Text)
             return current.OnText(input.Text!);

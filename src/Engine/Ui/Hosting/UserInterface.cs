@@ -4,6 +4,7 @@ namespace Vantaro.Engine;
 public sealed class UserInterface
 {
     private const float DoubleClickSeconds = 0.25f;
+    private const float SpaceRestSeconds = 0.5f;
 
     private readonly List<(Widget Root, UiDepth Depth)> layers = [];
     private readonly List<Widget> advancing = [];
@@ -14,6 +15,9 @@ public sealed class UserInterface
     private bool hasChanged;
 
     private double changeSeenAt = -DoubleClickSeconds;
+
+    /// <summary>Set as long as Space may still be at the play that has ended.</summary>
+    private double? spaceRestsUntil;
 
     internal UserInterface(App app)
     {
@@ -33,6 +37,8 @@ public sealed class UserInterface
     public float PixelsPerUnit => App.Screen.Scale;
 
     public bool IsInputBlocked => blockers.Count > 0;
+
+    internal bool IsSpaceAtPlay => spaceRestsUntil is not null;
 
     /// <summary>The roots of the shown trees, from below.</summary>
     public IEnumerable<Widget> Roots => layers.Select(layer => layer.Root);
@@ -65,6 +71,12 @@ public sealed class UserInterface
 
     public void UnblockInput(object owner) => blockers.Remove(owner);
 
+    /// <summary>
+    /// For the end of play, in which Space strikes the ball. Whoever goes on hammering or holding it presses nothing on the screens
+    /// that follow until it has rested.
+    /// </summary>
+    public void AwaitRestOfSpace() => spaceRestsUntil = App.Clock.RealTime + SpaceRestSeconds;
+
     /// <summary>Runs at the end of each frame. Call it to learn the places of widgets that were just made.</summary>
     public void Arrange()
     {
@@ -96,6 +108,11 @@ public sealed class UserInterface
     {
         var input = App.Input;
 
+        // The rest counts only on a screen that would take the key.
+        if (IsSpaceAtPlay && (hasChanged || IsInputBlocked || input.IsHeld(Key.Space) || input.WasPressed(Key.Space)))
+            AwaitRestOfSpace();
+        else if (App.Clock.RealTime >= spaceRestsUntil)
+            spaceRestsUntil = null;
         if (hasChanged)
             changeSeenAt = App.Clock.RealTime;
         hasChanged = false;

@@ -35,6 +35,7 @@ public partial class TableTennisMatchController
         if (GameDone || Result is not { } result)
             return;
         GameDone = true;
+        Game.Ui.AwaitRestOfSpace();
         matchParams.EventsDelegate.MatchComplete(this, result);
     }
 

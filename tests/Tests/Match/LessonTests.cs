@@ -49,6 +49,7 @@ public sealed class LessonTests : IDisposable
 
         game.Press(Key.Escape);
         Run.For(0.5f, game);
+        Assert.True(game.Shows("跳过教学?"));
         game.PressByKeys("跳过");
 
         Assert.IsType<MenuScene>(game.Scene);

@@ -45,10 +45,10 @@ public sealed class PauseDialog : DialogLayer
     private void Fill(string title, string text, string yes, string no)
     {
         frame.Title = title;
+        question.Text = text;
         goOn.Text = yes;
         leave.ShowAnswer(no);
         still.IsEnabled = blur.IsVisible = Game.Clock.TimeScale.IsStopped;
-        question.Text = blur.IsVisible ? text : $"{text}\n[FFDD66]Play goes on behind this![-]";
         veil.Alpha = blur.IsVisible ? 0.55f : 0.3f;
     }
 }

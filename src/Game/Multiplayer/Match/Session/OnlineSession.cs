@@ -41,8 +41,8 @@ public sealed partial class OnlineSession(IOnlineMatch match, MatchParams setUp,
         hasFinishedGameInit = true;
     }
 
-    /// <summary>The match goes on behind the dialog.</summary>
-    public void ShowPauseDialog() => ui.ShowPauseDialog("Paused", "Resume Game?", "Resume", "Menu\n(Forfeit Game)");
+    public void ShowPauseDialog()
+        => ui.ShowPauseDialog("Paused", "Resume Game?\n[FFDD66]Play goes on behind this![-]", "Resume", "Menu\n(Forfeit Game)");
 
     public void SendPresetMessage(string message)
     {

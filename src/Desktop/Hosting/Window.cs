@@ -10,6 +10,7 @@ public sealed unsafe class Window : IDisposable
     private const float CommonFrameRate = 60;
     private const int CoreProfile = 1;
     private const float LargestShareOfDisplay = 0.9f;
+    private const float SmallestScale = 0.5f;
 
     private readonly SDL_Window* handle;
     private readonly SDL_GLContextState* context;
@@ -114,8 +115,9 @@ public sealed unsafe class Window : IDisposable
         var display = SDL_GetPrimaryDisplay();
         var scale = Math.Max(1, SDL_GetDisplayContentScale(display));
         SDL_Rect room;
-        if (SDL_GetDisplayUsableBounds(display, &room))
-            scale = Math.Min(scale, LargestShareOfDisplay * new Screen(room.w, room.h).Scale);
+        // Of several displays, a window manager may name another one's room: nothing or a strip is left of it here.
+        if (SDL_GetDisplayUsableBounds(display, &room) && new Screen(room.w, room.h).Scale is > SmallestScale and var largest)
+            scale = Math.Min(scale, LargestShareOfDisplay * largest);
         return new((int)MathF.Round(Screen.Design.Width * scale), (int)MathF.Round(Screen.Design.Height * scale));
     }
 

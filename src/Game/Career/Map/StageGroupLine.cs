@@ -18,7 +18,7 @@ public sealed class StageGroupLine : Widget
         color = group.Color;
         bracket = new Rect((MapLayout.BoardWidth - layout.LineWidth) / 2, place.Y - height, layout.LineWidth, height);
         label = new Label(group.Name.ToUpperInvariant(), TextStyles.Outlined(27));
-        Add(plate.Around(place.X, place.Y, 112, 46).With(label.At(11, 0, 90, 46), padlock.Around(104, 4, 30, 30)));
+        Add(plate.Around(place.X, place.Y, 112, 46).With(label.At(11, 0, 90, 46), padlock.Around(108, 0, 30, 30)));
     }
 
     public void SetOpen(bool isOpen)

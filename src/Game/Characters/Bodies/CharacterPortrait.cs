@@ -34,9 +34,8 @@ public sealed class CharacterPortrait : GameComponent
         view.Lighting = game.Config.Get<LightingPresets>().Studio with
         {
             Background = Color.Clear,
-            // Only about the head: an arm's hard shadow looks like a stain on the shirt.
-            ShadowCenter = new(0, 1.47f, 0),
-            ShadowRadius = 0.3f,
+            // The baked shade is enough: hard shadows look like stains on shirts and light hair.
+            ShadowRadius = 0,
         };
         Character = view.Add(new StandingCharacter(game, outfit, gesture, detail));
     }

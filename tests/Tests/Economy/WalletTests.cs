@@ -13,7 +13,7 @@ public sealed class WalletTests : IDisposable
     [Theory]
     [InlineData(Coins, 75, 100, 0, 0)]
     [InlineData(QVDollars, 7, 25, 7, 0)]
-    [InlineData(Diamonds, 200_000, 25, 0, 100_000)]       // each currency has its own cap
+    [InlineData(Diamonds, 20_000_000, 25, 0, 10_000_000)] // each currency has its own cap
     [InlineData(Coins, int.MaxValue, 100_000_000, 0, 0)]  // does not wrap round
     [InlineData(Coins, -26, 0, 0, 0)]                     // never a debt
     [InlineData((CurrencyType)9, 50, 25, 0, 0)]           // a gift in a currency that we don't know

@@ -41,6 +41,7 @@ public sealed class ResultsBench : Bench
     {
         game.Scene.Add(new Hall()).Umpire.IsEnabled = false;
         screen = game.Scene.Add(new MultiplayerGameDone(onRematch: () => screen.RematchSent()));
+        screen.RematchCost = "Entry fee: 15 000 tokens";
         Show(game, Win, screen.ShowAnim);
         Button("Win", () => Show(game, Win, screen.ShowAnim));
         Button("Loss", () => Show(game, Loss, screen.ShowAnim));

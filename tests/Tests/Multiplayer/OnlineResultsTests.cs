@@ -14,9 +14,11 @@ public sealed class OnlineResultsTests
         pair.For(0.5f);
         Assert.True(pair.Away.Game.Shows("One more?"));
 
+        Assert.All(pair.Sides, side => Assert.True(side.Game.Shows("Entry fee: 10 tokens")));
         pair.Home.Game.Tap("Rematch");
         pair.For(0.5f);
         Assert.True(pair.Home.Game.Shows("Sent"));
+        Assert.True(pair.Away.Game.Shows("Entry fee: 10 tokens"));
         pair.Away.Game.Tap("Accept Rematch");
         pair.Until(() => !pair.Home.Match.GameDone && !pair.Away.Match.GameDone && pair.IsAtServe);
         Assert.True(pair.Away.Human.IsInServe);
@@ -35,6 +37,7 @@ public sealed class OnlineResultsTests
 
         pair.Away.Game.Tap("Touch to continue");
         pair.For(1);
+        Assert.False(pair.Home.Game.Shows("Entry fee: 10 tokens"));
         pair.Home.Game.Tap("Rematch Declined");
         pair.For(1);
 

@@ -31,6 +31,9 @@ public sealed partial class MultiplayerGameDone : UiComponent
     public bool AnimFinished { get; private set; }
     public bool OffersMessages => buttons.IsVisible;
 
+    /// <summary>The second line of a button that would start another match.</summary>
+    public string RematchCost { get; set; } = "";
+
     public void ShowAnim(GameParams results) => Show(results, results.Score, results.Cutscenes());
 
     public void ShowDrawAnim(GameParams results) => Show(results, "Draw", []);
@@ -53,18 +56,18 @@ public sealed partial class MultiplayerGameDone : UiComponent
 
     public void RematchSent()
     {
-        rematchButton.Text = "Sent";
+        (rematchButton.Text, rematchButton.Detail) = ("Sent", "");
         rematchButton.Kind = ButtonKind.Blue;
         rematchButton.IsEnabled = false;
     }
 
     public void UpdateButtons(RematchStatus status)
     {
-        (rematchButton.Text, rematchButton.Kind) = status switch
+        (rematchButton.Text, rematchButton.Detail, rematchButton.Kind) = status switch
         {
-            RematchStatus.Unknown => ("Rematch", ButtonKind.Green),
-            RematchStatus.Accepted => ("Accept Rematch", ButtonKind.Blue),
-            _ => ("Rematch Declined", ButtonKind.Red),
+            RematchStatus.Unknown => ("Rematch", RematchCost, ButtonKind.Green),
+            RematchStatus.Accepted => ("Accept Rematch", RematchCost, ButtonKind.Blue),
+            _ => ("Rematch Declined", "", ButtonKind.Red),
         };
         rematchButton.IsEnabled = true;
     }

@@ -23,14 +23,14 @@ public sealed class RematchAgreement(Game game, MatchParams setUp, MultiplayerGa
     private MultiplayerRooms Rooms => game.Config.Get<MultiplayerRooms>();
     private int Balance => game.Wallet.CurrencyCount(Rooms.MultiplayerCurrencyType);
 
-    private bool CanPay => setUp.MultiplayerParams is not { UseRoomParams: true } online
-        || Balance >= (Rooms.FindRoomByType(online.RoomType)?.Fee ?? 0);
+    private int Fee => setUp.MultiplayerParams is { UseRoomParams: true } online ? Rooms.FindRoomByType(online.RoomType)?.Fee ?? 0 : 0;
 
     public void SetUpButtons()
     {
+        results.RematchCost = Fee > 0 ? $"Entry fee: {QVFormat.FormatPrice(Fee)} tokens" : "";
         if (game.Network.ConnectedPlayers() == 0)
             results.DisableButtons();
-        else if (CanPay && CanOpponentPay)
+        else if (Balance >= Fee && CanOpponentPay)
             results.UpdateButtons(OpponentStatus);
         else
         {

@@ -24,8 +24,8 @@ public sealed partial class IntroLayer : UiComponent
     /// <summary>Online: the player is ready, which the other side is to be told.</summary>
     public event Action? OnPlayer1Entered;
 
-    /// <summary>The note that these two have met online before. It is hidden until somebody who knows shows it.</summary>
-    public Widget AlreadyPlayed { get; } = new Pill("", "You have met before", height: 36).Hidden();
+    /// <summary>The note that these two have met for the leagues today. It is hidden until somebody who knows shows it.</summary>
+    public Widget AlreadyPlayed { get; } = new Pill("", "Met today: no league points", height: 36).Hidden();
 
     /// <summary>The skills have filled, and a touch would count.</summary>
     public bool IsAwaitingTouch => IsEnabled && touchToContinue.IsVisible;

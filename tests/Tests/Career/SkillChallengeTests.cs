@@ -96,6 +96,18 @@ public sealed class SkillChallengeTests : TrainingMenu
     }
 
     [Theory]
+    [InlineData(2, "你已解锁该技能. 你想要再次挑战以取得更多星星吗?")]
+    [InlineData(3, "You have all three stars of this skill. Play it again, just for practice?")]
+    public void A_passed_skill_is_played_again_for_more_stars_only_where_some_are_left(int stars, string question)
+    {
+        ChallengesBench.Play(Game, Items[0], stars, stars, stars);
+        Game.Challenges.RunOf(Items[0]).RestartIfOver();
+        Tap("Unlock Special Skills", "loop-1");
+        See(question);
+        Game.AssertTextsFit();
+    }
+
+    [Theory]
     [InlineData(false, 2, "", "")]
     [InlineData(true, 0.5f, "", "")]
     [InlineData(true, 1.5f, "\n只有 [00FF00]不错和上好时机[-] 的击球作数!", " with good timing")]

@@ -60,7 +60,10 @@ public sealed class PlayerSkillButton : Card
 
     private void OnClick()
     {
-        if (Run is { IsPassed: true, IsUnderWay: false })
+        if (Run is { Stars: StarRow.Length, IsUnderWay: false })
+            game.Dialog.ShowYesNo(
+                Run.Item.Name, "You have all three stars of this skill. Play it again, just for practice?", "Yes", "No", OnPlayAgain);
+        else if (Run is { IsPassed: true, IsUnderWay: false })
             game.Dialog.ShowYesNo("已解锁", "你已解锁该技能. 你想要再次挑战以取得更多星星吗?", "是", "否", OnPlayAgain);
         else if (!IsOpen)
             game.Dialog.ShowOk("未解锁", "解锁其他挑战以游玩", "Ok");

@@ -45,7 +45,7 @@ public sealed class PlayerSkillTrainButton : Card
         title.Text = substage.Name;
         title.Color = isLocked ? Palette.Quiet : Color.White;
         stars.Count = run.StarsOf(substage);
-        energy.Text = $"{rules.EnergyRequired}%";
+        energy.Text = $"{rules.EnergyRequired}";
         price.Text = $"{rules.CoinsRequired} (金币)";
         coins.IsVisible = rules.CoinsRequired > 0;
         tick.IsVisible = !isNext && !isLocked;

@@ -73,6 +73,22 @@ public sealed class DailyGiftTests
     }
 
     [Fact]
+    public void A_prize_screen_that_was_left_open_for_days_tells_what_it_pays()
+    {
+        using var game = TestGame.WithMoney(0);
+        game.Wallet.CollectDailyCoins();
+        game.Menu!.PushDailyGift();
+        Run.For(1, game);
+        game.Clock.ShiftCalendar(TimeSpan.FromDays(3));
+        Run.For(0.1f, game);
+
+        game.TapAndWait("Click to collect");
+
+        Assert.True(game.Shows("You won $30! Return tomorrow for $40!"));
+        game.AssertBalance(30 + 30);
+    }
+
+    [Fact]
     public void The_prize_screen_counts_down_and_offers_the_prize_when_it_is_due()
     {
         using var game = TestGame.WithMoney(0);

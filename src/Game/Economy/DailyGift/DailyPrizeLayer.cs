@@ -35,6 +35,8 @@ public sealed class DailyPrizeLayer() : MenuScreen("Gift")
             Close();
             return;
         }
+        // The screen may have been open for days, and the chain be broken.
+        UpdateView();
         Game.Wallet.CollectDailyCoins();
         App.Audio.Play("purchase");
         Game.UIDialog.ShowOk($"Won {coinLabel.Text}", $"You won {coinLabel.Text}! Return tomorrow for {tomorrowCoins.Text}!", "Ok", _ =>

@@ -58,6 +58,22 @@ public sealed class LessonTests : IDisposable
     }
 
     [Fact]
+    public void Hammering_the_serves_key_does_not_close_the_reminder()
+    {
+        Open(new SummaryTutorial());
+        for (var press = 0; press < 10; press++)
+        {
+            game.Press(Key.Space);
+            Run.For(0.2f, game);
+        }
+        Assert.IsType<UIDialog>(game.Top);
+
+        Run.For(0.6f, game);
+        game.Press(Key.Space);
+        Run.Until(() => game.Menu is not null, game, limit: 3);
+    }
+
+    [Fact]
     public void The_waiting_ball_stays_through_a_hasty_swipe_and_the_pause()
     {
         Open(new ReturnBallTutorial());

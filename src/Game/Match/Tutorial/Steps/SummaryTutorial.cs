@@ -19,6 +19,7 @@ public sealed class SummaryTutorial : Tutorial
     {
         while (Ui.IsPauseDialogOpen)
             yield return Wait.NextFrame;
+        Game.Ui.AwaitRestOfSpace();
         Game.UIDialog.ShowOk("请记住:", Reminder, "Ok", OnDialogComplete);
         Game.Audio.Play("level up");
         Add(new WidgetView(new PaperRain { TakesInput = false }, UiDepth.Overlay));

@@ -103,6 +103,9 @@ public sealed unsafe class Window : IDisposable
 
     public void Dispose()
     {
+        // Under X11, one that is destroyed in full screen, or hidden on the way there or back, can end the game with an error.
+        SDL_SyncWindow(handle);
+        SDL_HideWindow(handle);
         Gl.Dispose();
         SDL_GL_DestroyContext(context);
         SDL_DestroyWindow(handle);
